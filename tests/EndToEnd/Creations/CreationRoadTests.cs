@@ -402,6 +402,21 @@ public sealed class CreationRoadTests : IDisposable
         warnings.AssertNone();
     }
 
+    [Fact]
+    public void What_was_not_shown_to_others_because_of_its_words_says_so_and_still_counts_as_private()
+    {
+        var (viewer, id) = (CreationPage.AddViewer(), Publish("Postcard", "Private"));
+        Finish(viewer.Load(id, default));
+        Finish(viewer.CreateElement(new UGCTextModel { Text = "You are an idiot", Width = 300f }, default));
+
+        viewer.Privacy = "Public";
+        Assert.Throws<WordsRefusedException>(() => Finish(viewer.Save(default)));
+        Assert.Equal("Private", viewer.StoredPrivacy);
+
+        viewer.Privacy = "Private";
+        Finish(viewer.Save(default));
+    }
+
     private static T? TrySend<T>(ServiceBaseRequest<T> request) => Finish(request.TrySend(CancellationToken.None));
 
     private static string Pages(Func<string?, Task<EntriesUGCGraphData?>> ask, string? cursor = null)

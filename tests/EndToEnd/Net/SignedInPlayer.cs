@@ -1,5 +1,6 @@
 using Engine;
 using LocalBackend;
+using Vyx2;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
@@ -13,7 +14,7 @@ internal sealed class SignedInPlayer : IDisposable
     private const string Password = "secret";
 
     private readonly OwnBackend backend;
-    private readonly Runtime runtime = new();
+    private readonly Runtime runtime = new(new RuntimeOptions().WithGameNames());
 
     public SignedInPlayer(string name, BackendSettings? settings = null)
     {

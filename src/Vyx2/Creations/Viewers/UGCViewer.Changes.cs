@@ -11,6 +11,7 @@ public partial class UGCViewer
     private const string OwnerKey = "owner";
     private const string TitleKey = "title";
     private const string PrivacyKey = "privacy";
+    private const string StoredPrivacyKey = "storedPrivacy";
     private const string SentKey = "sent";
     private const string OwnContentsKey = "own";
 
@@ -104,6 +105,7 @@ public partial class UGCViewer
                 [OwnerKey] = ugcOwnerId,
                 [TitleKey] = Title,
                 [PrivacyKey] = Privacy,
+                [StoredPrivacyKey] = StoredPrivacy,
                 [SentKey] = unansweredContent,
                 [OwnContentsKey] = ownContents,
             },
@@ -126,6 +128,7 @@ public partial class UGCViewer
         ownContents = about.GetValueOrDefault(OwnContentsKey);
         mayDiffer = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
+        StoredPrivacy = about.GetValueOrDefault(StoredPrivacyKey);
         if (await Load(record.Content!, record.Version, null, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
 

@@ -119,7 +119,8 @@ public partial class UGCViewer
 
         var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
         var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, title, privacy, token)) ?? throw new ServiceException("The store did not say what it has saved.");
-        (Id, unansweredContent) = (item.Id, null);
+        (Id, StoredPrivacy) = (item.Id, privacy);
+        unansweredContent = null;
         ownContents = Fingerprint(record.Content!);
         lastSavedModelData = record.Content;
         lastSavedModelVersion = record.Version;

@@ -58,6 +58,9 @@ public partial class UGCViewer : ZephraBehaviour
         }
     } = PrivacyStatusStrings.Public;
 
+    /// <summary>Who may see the creation as the store has it; null if it is not there.</summary>
+    public string? StoredPrivacy { get; private set; }
+
     /// <summary>Whether to show items that the owner has given away since he placed them.</summary>
     public bool ShowGifted { get; set; }
 
@@ -80,7 +83,7 @@ public partial class UGCViewer : ZephraBehaviour
         ugcOwnerId = info.Owner;
         ugcType = info.Type;
         Id = info.Id;
-        Privacy = info.PrivacyStatus;
+        Privacy = StoredPrivacy = info.PrivacyStatus;
         if (await UgcManager.GetUgcGenericBinary(info, token) is not { } record)
             return null;
 

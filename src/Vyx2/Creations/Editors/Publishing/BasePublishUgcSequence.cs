@@ -109,7 +109,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     private Task CompleteForMovie(IntroQuestId step, CancellationToken token) =>
         viewer.GetUgcType() == UGCTypeStrings.Movies ? IntroQuest.TryComplete(token, step) : Task.CompletedTask;
 
-    private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.Privacy == PrivacyStatusStrings.Public;
+    private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.StoredPrivacy == PrivacyStatusStrings.Public;
 
     private async Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
         await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, viewer.GetUgcType(), token)
@@ -124,15 +124,8 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         opened.OnPublishPressed += (title, privacy) => PublishPopup_OnPublishPressed(title, privacy, token).Detach("A creation could not be published");
         opened.OnCancelPressed += PublishPopup_OnCancelPressed;
         opened.TitleTyped += title => viewer.Title = title;
-        opened.PrivacyChosen += KeepPrivacy;
+        opened.PrivacyChosen += privacy => viewer.Privacy = privacy;
         return opened;
-    }
-
-    /// <summary>Remembers the choice for a later attempt. A stored creation keeps its privacy until it is saved, since the daily limit depends on it.</summary>
-    private void KeepPrivacy(string privacy)
-    {
-        if (string.IsNullOrEmpty(viewer.Id))
-            viewer.Privacy = privacy;
     }
 
     private async Task PublishPopup_OnPublishPressed(string title, string privacy, CancellationToken token)

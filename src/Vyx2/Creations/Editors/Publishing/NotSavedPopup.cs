@@ -15,6 +15,7 @@ internal static class NotSavedPopup
         StoreFullException => "VYX2_UGC_SHELF_FULL",
         DiskFullException => "VYX2_UGC_DISK_FULL",
         NotChangeableException => "VYX2_UGC_NOT_CHANGEABLE",
+        WordsRefusedException => "VYX2_UGC_WORDS_REFUSED",
         ServiceUnreachableException => "VYX2_UGC_NOT_SENT",
         _ => "ZEP_GENERIC_LOGIN_ERROR",
     };

@@ -10,6 +10,7 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
     private const string DiskFull = "\"diskFull\"";
     private const string Deleted = "\"contentNotFound\"";
     private const string InCompetition = "\"takesPartInCompetition\"";
+    private const string BadWords = "\"textFiltered\"";
 
     protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
 
@@ -19,6 +20,7 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
         throw (reason.Contains(StoreFull, StringComparison.Ordinal) ? new StoreFullException(failure)
             : reason.Contains(DiskFull, StringComparison.Ordinal) ? new DiskFullException(failure)
             : reason.Contains(Deleted, StringComparison.Ordinal) || reason.Contains(InCompetition, StringComparison.Ordinal) ? new NotChangeableException(failure)
+            : reason.Contains(BadWords, StringComparison.Ordinal) ? new WordsRefusedException(failure)
             : httpResponse.IsNoAnswer ? new ServiceUnreachableException(failure)
             : new ServiceException(failure));
     }
