@@ -38,6 +38,7 @@ public sealed class MoviePlays : IDisposable
 
         anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Presses(Key.Backspace).Types("Professor", into: "Input Name").Presses(Key.Enter);
         anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
+        anna.Clicks("Let speak").Waits(0.5).ClicksTheActor().Clicks("Let speak").DoesNotSee("Somebody is already speaking").Types("Hello").Finds(() => Watched()!.Clips[0].GetSubtitle()!.Text == "Hello");
 
         anna.DoubleClicks("Clip").Waits(0.5).Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");
         anna.Clicks("New clip").Has(clips: 2).Clicks("Clip", skip: 1).Clicks("Length of clip").Types("12", into: "Input Duration").Sees("9").Clicks("OK").Sees("9 s");
@@ -151,6 +152,11 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("Let move").Finds(() => StatesOfDucks(0) == "walk").Clicks("Clone").Finds(() => StatesOfDucks(0) is "walk idle");
 
         anna.Clicks("New clip").Has(clips: 2).Clicks("Play").Sees("Pause").Finds(() => Songs().Any(song => song.Active && song.AudioSource.IsPlaying), "the song in the second clip").Sees("Play");
+
+        anna.ClicksTheActor().Clicks("Let walk").Clicks("New clip").Has(clips: 3).ClicksTheActor().Clicks("Animation").Clicks("cheer").Finds(() => EmotesOfActor(clip: 2) == "cheer");
+        anna.Clicks("Clip", skip: 1).Waits(0.5).Clicks("Clip", skip: 2).ClicksTheActor().Clicks("Animation").Clicks("tag_mood").Clicks("mood_happy");
+        anna.Finds(() => Watched()!.Clips[2].Tracks.OfType<MoodStateTrack>().Any(track => track.GetTypedModel().Value == "idle"), "Anna standing after her pose");
+        anna.Clicks("tag_mood").DoesNotSee("Shop things").Clicks("tag_mood").Sees("Shop things");
     }
 
     [Fact]

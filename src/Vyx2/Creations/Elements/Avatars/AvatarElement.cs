@@ -85,8 +85,11 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable, IPicture
         EmoteChanged?.Invoke(this);
     }
 
+    /// <summary>Ends the emote. The avatar then stands, also if it walked before the emote.</summary>
     public void ResetEmote()
     {
+        if (!string.IsNullOrEmpty(Emote.Name))
+            Pose.MoodAnimationState = SkeletalAvatarConstants.AnimationIdle;
         Pose.Emote = new AvatarEmoteModel();
         EmoteReset?.Invoke(this);
     }

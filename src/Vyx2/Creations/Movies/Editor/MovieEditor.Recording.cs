@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using Vyx2.Avatars;
 using Zephra.Account;
 
 namespace Vyx2.Creations;
@@ -262,9 +263,11 @@ public sealed partial class MovieEditor
         Replace<EmoteTrack>(avatar, new EmoteTrackModel { Value = avatar.Emote });
     }
 
-    /// <summary>Records that the avatar stands or walks instead of making its emote.</summary>
+    /// <summary>Records that the avatar stands instead of making its emote, or walks if it has a way to go.</summary>
     private void OnEmoteReset(AvatarElement avatar)
     {
+        if (selectedClip is not null && TryFindTrack<EmoteTrack>(avatar, selectedClip, out _) && GetMode(avatar) != MovieEditMode.EditClipStartAndEnd)
+            avatar.Pose.MoodAnimationState = SkeletalAvatarConstants.AnimationWalk;
         Remove<EmoteTrack>(avatar);
         selectedClip?.AddTrack(new MoodStateTrackModel { Value = avatar.MoodAnimationState }, avatar, ignoreIfExists: true);
     }

@@ -168,7 +168,8 @@ public sealed class MovieClip : ITimeSetter
 
     public void RemoveSubtitle() => Model.Subtitles.Clear();
 
-    public bool HasSubtitles() => Model.Subtitles.Count > 0;
+    /// <summary>Whether somebody speaks. A line in which nothing is written yet does not count.</summary>
+    public bool HasSubtitles() => !string.IsNullOrWhiteSpace(GetSubtitle()?.Text);
 
     public SubtitleModel? GetSubtitle() => Model.Subtitles.FirstOrDefault();
 

@@ -32,6 +32,7 @@ public sealed class SubtitleEditorController : Component
 
     public event Action? OnEditActorRequested;
 
+    /// <summary>Raised when the player deletes the subtitle, or leaves it without having written anything.</summary>
     public event Action? OnSubtitleDeleted;
 
     public event Action? OnSubtitleSelected;
@@ -98,8 +99,12 @@ public sealed class SubtitleEditorController : Component
 
     private void HandleCameraControllerEvent(CameraControllerEvent e)
     {
-        if (e.Type == CameraControllerEventType.MouseDown && isSelected && !ClickAreas.Any(area => ScreenPoint.IsInside(area, InputUtility.PointerPosition, mainCamera)))
-            BeginScalingTween(isActive: false);
+        if (e.Type != CameraControllerEventType.MouseDown || !isSelected || ClickAreas.Any(area => ScreenPoint.IsInside(area, InputUtility.PointerPosition, mainCamera)))
+            return;
+
+        BeginScalingTween(isActive: false);
+        if (string.IsNullOrWhiteSpace(SubtitleInput.OrNull()?.Text))
+            OnSubtitleDeleted?.Invoke();
     }
 
     private void TranslateSmileys(string text)

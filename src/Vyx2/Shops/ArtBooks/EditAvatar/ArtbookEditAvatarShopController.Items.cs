@@ -75,8 +75,8 @@ public sealed partial class ArtbookEditAvatarShopController
             return;
 
         avatar.SetMood(new AvatarMoodModel { ItemRelation = item });
-        avatar.ApplyMood();
         StopEmote(avatar);
+        avatar.ApplyMood();
         OnRenderSelected();
     }
 
