@@ -25,6 +25,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
     private RectTransform? editAvatarShopTransform;
     private AvatarElement? avatarElement;
     private Tween? tweener;
+    private Task loading = Task.CompletedTask;
 
     public ArtbookShopSwitcher(RectTransform normalArtbookShop)
     {
@@ -110,7 +111,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
         else
             Load();
 
-        void Load() => LoadTempShop(element, ConfigOf(type, whose), type, whose).Detach("An avatar's shop did not open");
+        void Load() => (loading = LoadTempShop(element, ConfigOf(type, whose), type, whose, loading)).Detach("An avatar's shop did not open");
     }
 
     private string ConfigOf(ShopType type, ShopTopCategorySelectedEventType? whose) => (type, whose) switch
@@ -131,8 +132,13 @@ public sealed class ArtbookShopSwitcher : IDisposable
     };
 
     /// <summary>Opens the shop for an avatar. If that fails, the shop of the page returns.</summary>
-    private async Task LoadTempShop(AvatarElement element, string shopConfig, ShopType type, ShopTopCategorySelectedEventType? whose)
+    /// <param name="former">The load before, which may have to close a shop that the player has left by Escape.</param>
+    private async Task LoadTempShop(AvatarElement element, string shopConfig, ShopType type, ShopTopCategorySelectedEventType? whose, Task former)
     {
+        await Task.WhenAny(former);
+        if (currentShopType != type)
+            return;
+
         // If the player clicked a tab, it is highlighted already. "Shop" leaves the highlight unchanged.
         var selectedTab = whose is not null ? ShopTopButtonOptions.Shop : IsOwnAvatar ? ShopTopButtonOptions.Mine : ShopTopButtonOptions.Friend;
         var profileId = whose is null or ShopTopCategorySelectedEventType.Friend ? element.GetAvatarProfileId() : Current.Profile?.Id;
@@ -153,7 +159,13 @@ public sealed class ArtbookShopSwitcher : IDisposable
             throw;
         }
 
-        editAvatarShopTransform = shop.ShopController!.RectTransform;
+        if (currentShopType != type || shop.ShopController is not { } opened)
+        {
+            shop.Close();
+            return;
+        }
+
+        editAvatarShopTransform = opened.RectTransform;
         editAvatarShopTransform.AnchoredPosition = TweenOutDestination;
         StartTween(editAvatarShopTransform, editAvatarShopTransform.AnchoredPosition with { X = 0f }, () =>
         {

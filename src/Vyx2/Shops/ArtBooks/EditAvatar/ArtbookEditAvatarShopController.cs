@@ -17,6 +17,8 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
     private VYXItemRelation? selectedModel;
     private VerticalShopCategoryRenderer? selectedCategoryRenderer;
     private SubCategory? selectedCategory;
+    private ShopTopButtonContainerBehaviour? tabs;
+    private ShopTopButtonOptions tabOptions;
 
     public static ArtbookEditAvatarShopController? Instance => Live.Value.OrNull();
 
@@ -30,6 +32,7 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
 
     public SkeletalAvatarRenderer? CurrentAvatarRenderer => CurrentAvatarElement.OrNull()?.AvatarRenderer;
 
+    /// <summary>Opens the shop, unless it is closed again while it loads.</summary>
     /// <param name="avatar">The avatar that will use the items.</param>
     /// <param name="profileId">The player whose items are listed.</param>
     /// <param name="shopConfigName">The configuration of the shop to open.</param>
@@ -50,11 +53,20 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         currentAvatarElementModel = avatar.GetModel() as AvatarElementModel;
         if (currentAvatarModel is { InventoryCompleted: false } && avatar.GetAvatarProfileId() is { } ownerId)
             await WearOwnItems(currentAvatarModel, ownerId, cancellationToken);
+        if (!IsOpen)
+            return;
+
         currentAvatarModel?.Activate();
         currentAvatarElementModel?.Activate();
-
-        ShopController = await ShopUtility.OpenShopUsingContainingLayout(
+        var shop = await ShopUtility.OpenShopUsingContainingLayout(
             shopConfigName, ArtbookShopController.ContainingLayoutId, ArtbookShopController.ShopContainer, isGenderSpecific: false, cancellationToken, targetProfileId: profileId);
+        if (!IsOpen)
+        {
+            shop.Close();
+            return;
+        }
+
+        ShopController = shop;
         ShowTabs(topButtonOptions, selectedTopButton);
         ShopTweener = ArtbookShopTweener.AddTo(ShopController, this.Get<UGCSelection>()!.UGCSelectionModel);
         selectedCategory = ShopController.GetShopConfig().Categories[0];
@@ -115,13 +127,13 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         }
     }
 
-    private static void ShowTabs(ShopTopButtonOptions options, ShopTopButtonOptions selected)
+    private void ShowTabs(ShopTopButtonOptions options, ShopTopButtonOptions selected)
     {
         if (Managers.UIManager.GetFirstInstanceOf(ArtbookShopController.ContainingLayoutId)?.GetComponentById(TabsContainer) is not { } container)
             return;
 
         container.Visible = true;
-        var tabs = container.GetOrAdd<ShopTopButtonContainerBehaviour>();
+        (tabs, tabOptions) = (container.GetOrAdd<ShopTopButtonContainerBehaviour>(), options);
         tabs.SetSelectedTab(selected);
         tabs.SetTabsVisibility(options);
     }
@@ -153,10 +165,12 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         {
             clicked.EnableSelectionGraphics(true);
             ShopTweener.Open();
+            tabs.OrNull()?.SetTabsVisibility(tabOptions);
         }
         else if (category?.Category == selectedCategory)
         {
             ShopTweener.Close();
+            tabs.OrNull()?.SetVisible(false);
             category?.Selected = false;
         }
 
