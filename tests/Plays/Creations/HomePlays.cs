@@ -48,6 +48,7 @@ public sealed class HomePlays : IDisposable
 
         var atTheWall = anna.PointsAtFurniture("bed_cat").DragsBy(200, -100).Waits(0.3).Ask(PlaceOfBed);
         Assert.Equal(atTheWall, anna.Clicks("Flip Button").Waits(0.3).Clicks("Flip Button").Waits(0.3).Shows("home-flipped").Ask(PlaceOfBed));
+        anna.Places("chair_heart").Presses(Key.Delete).Finds(() => CountOfFurniture() == 1);
 
         anna.Clicks("tag_music").Clicks("Shop").Clicks("tag_music").Clicks("song_lullaby").Waits(1).Shows("home-song");
         anna.SavesHome("Cat house").StandsAtHome().Sees("Cat house").Waits(0.5).Shows("home-phone-lived-in");

@@ -188,7 +188,7 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
-        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Keep your avatar!").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep your avatar!").Shows("looks-guest");
+        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Everybody").Clicks("Publish").Sees("Keep your avatar!").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep your avatar!").Shows("looks-guest");
         gus.Types("Sunny", into: "Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny");
         Assert.Single(town.Backend.CreationsOf(gus.ProfileId), creation => creation.Type == "Looks");
     }
@@ -198,7 +198,7 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
-        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Keep your avatar!").Registers().DoesNotSee("Your avatar is yours now");
+        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Everybody").Clicks("Publish").Sees("Keep your avatar!").Registers().DoesNotSee("Your avatar is yours now");
         Assert.Equal("Public", gus.Ask(() => App.Scenes.Find<PublishUgcPopup>()!.GetPrivacy()));
         gus.Clicks("Publish").Sees("All done!");
     }
