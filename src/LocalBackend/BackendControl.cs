@@ -167,10 +167,16 @@ public sealed class BackendControl
     public bool HasPlayer(string loginName) => backend.Database.Run(db => db.Number($"select count(*) from logins where login_name = {loginName}") > 0);
 
     /// <summary>Adds a player who looks like another one, has played on seven days and is offline. Returns the id of the new profile.</summary>
-    public string AddLookalike(string profileId, string name) => backend.Database.Run(db =>
+    /// <param name="profileId">The player whose looks the new one has.</param>
+    /// <param name="name">The name of the new player.</param>
+    /// <param name="isGuest">Whether he is a guest with a login of his own. Others share that of the first player, and may do what that one may.</param>
+    public string AddLookalike(string profileId, string name, bool isGuest = false) => backend.Database.Run(db =>
     {
         var model = Profiles.Get(db, profileId);
-        var id = Profiles.Create(db, model.LoginId, name, model.Culture, Now).Id;
+        var login = Logins.Find(db, model.LoginId)!;
+        if (isGuest)
+            login = Logins.Create(db, Logins.FullName(login.Region, name), passwordHash: "", isGuest, Now);
+        var id = Profiles.Create(db, login.Id, name, model.Culture, Now).Id;
         Profiles.RememberGame(db, id, backend.Settings.GameId, Now);
         db.Execute($"insert into attributes select {id}, game_id, avatar_id, {"{}"} from attributes where profile_id = {profileId}");
         for (var day = 1; day <= 7; day++)

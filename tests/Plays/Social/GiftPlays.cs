@@ -68,13 +68,16 @@ public sealed class GiftPlays : IDisposable
     }
 
     [Fact]
-    public void Carla_has_nothing_to_give_before_she_has_bought_something()
+    public void Carla_has_nothing_to_give_before_she_has_bought_something_and_no_words_for_who_reads_none()
     {
         var carla = town.Registered("Carla");
-        var friend = town.Backend.AddLookalike(carla.ProfileId, "Dora");
         Equip(carla);
-        carla.OpensProfileOf(friend).Clicks("Give a gift").Sees("You can give 3 gifts today").Clicks("Pick a gift").Sees("in the shop first").Shows("gift-nothing").Speaks("de_de").Sees("im Laden").Shows("gift-nothing-de");
-        carla.Clicks("Back to the gift").DoesNotSee("im Laden");
+        carla.OpensProfileOf(town.Backend.AddLookalike(carla.ProfileId, "Dora")).Clicks("Give a gift").Sees("You can give 3 gifts today").Clicks("Pick a gift").Sees("in the shop first").Shows("gift-nothing").Speaks("de_de").Sees("im Laden").Shows("gift-nothing-de");
+        carla.Clicks("Back to the gift").DoesNotSee("im Laden").Types("Für dich", into: MessageBox).Speaks("en_us");
+        town.Backend.Sanction(carla.ProfileId, "muteforminutes", TimeSpan.FromHours(3));
+        carla.Sees("No chat for").Presses(Key.Escape).Sees("Send your gift without a message").DoesNotSee("Für dich").Shows("gift-muted").Clicks("Close the gift");
+
+        carla.OpensProfileOf(town.Backend.AddLookalike(carla.ProfileId, "Emil", isGuest: true)).Clicks("Give a gift").Sees("your gift goes without words").Shows("gift-without-words");
     }
 
     [Fact]

@@ -1,40 +1,47 @@
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Rooms;
-using Zephra.Account;
-using Zephra.Social;
+using Zephra.Core;
 
 namespace Vyx2.Tests.Rooms;
 
 public sealed class ChatInputTests : IDisposable
 {
     private readonly Runtime runtime = new();
+    private readonly TextGraphic counter = new SceneObject("counter", rect: true, active: false).AddComponent<TextGraphic>();
+    private readonly TextGraphic hint = new SceneObject("hint", rect: true).AddComponent<TextGraphic>();
+    private readonly TextGraphic words = new SceneObject("words", rect: true).AddComponent<TextGraphic>();
 
     public void Dispose() => runtime.Dispose();
 
-    [Theory]
-    [InlineData(false, true, "hello", "5/100")]
-    [InlineData(true, true, "", "")]
-    [InlineData(false, false, "", "")]
-    public void Only_those_who_may_chat_can_type(bool isGuest, bool isAllowed, string text, string count)
+    [Fact]
+    public void A_begun_line_is_hidden_and_kept_while_nobody_may_write()
     {
-        new KnownPrivacy().Install().State.Permissions[UserPermission.Chat] = isAllowed ? PermissionState.Yes : PermissionState.No;
-        var session = DataModels.Get<UserSession>();
-        session.Login = new Login { Id = "login", IsGuest = isGuest };
-        session.Profile = new Profile("1") { Login = "login" };
         var field = new SceneObject("field", rect: true).AddComponent<InputField>();
-        var counter = new SceneObject("counter", rect: true, active: false).AddComponent<TextGraphic>();
+        (field.Display, field.Placeholder) = (words, hint);
         var input = new SceneObject("input").AddComponent<InputWithCounter>();
-        input.InputField = field;
-        input.ChatFeedCounter = counter;
-        input.InputTextLimit = 100;
+        (input.InputField, input.ChatFeedCounter, input.InputTextLimit) = (field, counter, 100);
         input.Setup();
 
         field.Activate();
-        runtime.Loop.Step(0.02);
-        runtime.Input.FeedText("hello");
-        runtime.Loop.Step(0.02);
+        Type("hello");
+        Assert.Equal(("hello", false, "5/100"), Shown());
 
-        Assert.Equal((text, count, count.Length > 0), (field.Text, counter.Text, counter.SceneObject.ActiveSelf));
+        input.SetClosed(true);
+        field.Activate();
+        Type(" you");
+        Assert.Equal(("", true, ""), Shown());
+
+        input.SetClosed(false);
+        Assert.Equal(("hello", false, "5/100"), Shown());
     }
+
+    private void Type(string text)
+    {
+        runtime.Loop.Step(0.02);
+        runtime.Input.FeedText(text);
+        runtime.Loop.Step(0.02);
+    }
+
+    private (string Words, bool HasHint, string Count) Shown() => (words.Text, hint.Enabled, counter.SceneObject.ActiveSelf ? counter.Text : "");
 }

@@ -34,8 +34,6 @@ public sealed class ListeningFeed : ZephraChatFeedView
 
     protected override string PlaceholderLocalizeKeyChatEnabled => "";
 
-    protected override string PlaceholderLocalizeKeyChatDisabled => "";
-
     public static IReadOnlyList<string> Create()
     {
         Template.Parse(

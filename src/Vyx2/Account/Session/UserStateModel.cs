@@ -13,6 +13,4 @@ public sealed class UserStateModel : DataModelBase
         using var question = CancellationTokenSource.CreateLinkedTokenSource(token, DataModels.Get<UserSession>().CancellationToken);
         return await Privacy.UserCompletedRegistration(question.Token);
     }
-
-    public Task<bool> UserIsAllowedToOpenChatting(CancellationToken token) => Privacy.UserIsAllowedToOpenFeature(UserPermission.Chat, token);
 }

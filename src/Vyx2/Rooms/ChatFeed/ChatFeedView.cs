@@ -12,6 +12,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
     private ChatRoomController? roomOfLines;
+    private bool isPaused;
 
     /// <summary>The text that the player has typed but not sent.</summary>
     [NotAuthored]
@@ -21,9 +22,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         set => SendMessageScript.InputField!.Text = value;
     }
 
-    protected override string PlaceholderLocalizeKeyChatEnabled => "VYX2_CHATFEED_TEXTBAR";
-
-    protected override string PlaceholderLocalizeKeyChatDisabled => "VYX2_CHAT_DISABLED";
+    protected override string PlaceholderLocalizeKeyChatEnabled => isPaused ? "VYX2_CHAT_PAUSED" : "VYX2_CHATFEED_TEXTBAR";
 
     [Authored]
     private ChatFeedMessageRenderer MessageViewTemplate { get; set; } = null!;
@@ -33,10 +32,6 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     [Authored]
     private PlaceByScreenShape Bar { get; set; } = null!;
-
-    /// <summary>Covers the input field while the chat is paused.</summary>
-    [Authored]
-    private SceneObject PauseSign { get; set; } = null!;
 
     /// <summary>
     /// Position of the chat bar in a portrait window. Game stages use another one, because they have no buttons in the lower corners and need the
@@ -118,8 +113,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     protected override IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message) =>
         new ChatFeedMessageScrollViewElement(message as ChatFeedUserMessage ?? new ChatFeedUserMessage(message.Message, null), userMessageRendererPool!);
 
-    protected override void HandleChatGuestBlockerButtonClicked() =>
-        ChatHosting.OfferRegistrationUnless(IsAllowedToChat(Lifetime)).Detach("The player was not asked to register");
+    protected override void HandleChatGuestBlockerButtonClicked() => ChatHosting.OfferWayOut();
 
     protected override void OnUserToggledChatHistoryVisibility()
     {
@@ -131,9 +125,8 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     private void SetPaused(bool isPaused)
     {
-        PauseSign.SetActive(isPaused);
-        if (isPaused)
-            SendMessageScript.InputField!.Deactivate();
+        SendMessageScript.IsPaused = this.isPaused = isPaused;
+        CheckPermissionAndUpdateChatAccessibility();
     }
 
     private void OnToggleChatInput(ToggleChatInputEvent e) => SetChatVisible(e.Enable);

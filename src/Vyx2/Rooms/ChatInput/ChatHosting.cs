@@ -12,14 +12,8 @@ internal static class ChatHosting
 
     private const string HistoryFeatureName = nameof(QuillfenFeatureName.chatfeed_container);
 
-    public static async Task OfferRegistrationUnless(Task<bool> isAllowedToChat)
-    {
-        if (await isAllowedToChat)
-            return;
-
-        ServiceLocator.GetInstance<IAnalyticsPathManager>().TraversePath(QuillfenPathConstants.PATH_REGISTRATION, FeatureName, QuillfenPathConstants.CLIENT_SOURCE_GAME);
-        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_CHAT" }));
-    }
+    /// <summary>For a click on the field of somebody who may not write.</summary>
+    public static void OfferWayOut() => AccountGate.Offer(Wish.Chat, FeatureName);
 
     public static void ReportHistory(bool isVisible, CancellationToken token)
     {

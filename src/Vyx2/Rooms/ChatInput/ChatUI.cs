@@ -27,10 +27,7 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
     private InputFieldUI? inputFieldUi;
     private ChatFeedUI? chatFeedUI;
     private SendChatMessage? sender;
-    private IPrivacyService? privacyService;
     private bool preventQuillfenOnInitialization = true;
-
-    private static bool IsGuest => Current.Profile?.IsGuest() != false;
 
     public void Reinitialize()
     {
@@ -53,6 +50,7 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
         base.OnStart();
         App.Scenes.Loaded += OnSceneLoaded;
         this.Listen<ToggleChatInputEvent>(OnToggleChatInput);
+        this.Listen<StandingEvent>(_ => CheckPermission());
     }
 
     protected override void OnLoaded()
@@ -72,44 +70,25 @@ public sealed class ChatUI : UILoadable, IReinitializableUI
         }
 
         CheckPermission();
-        chatFeedGuestBlockerButton?.Clicked += ChatFeedGuestBlockerButtonClicked;
+        chatFeedGuestBlockerButton?.Clicked += ChatHosting.OfferWayOut;
         chatFeedButton?.Clicked += ToggleChatFeed;
-        privacyService = ServiceLocator.GetInstance<IPrivacyService>();
-        privacyService.PermissionsUpdated += CheckPermission;
         SetChatLogVisibility(false);
     }
 
     protected override void OnDisposed()
     {
-        chatFeedGuestBlockerButton?.Clicked -= ChatFeedGuestBlockerButtonClicked;
+        chatFeedGuestBlockerButton?.Clicked -= ChatHosting.OfferWayOut;
         chatFeedButton?.Clicked -= ToggleChatFeed;
-        privacyService?.PermissionsUpdated -= CheckPermission;
         App.Scenes.Loaded -= OnSceneLoaded;
         base.OnDisposed();
     }
 
-    private async Task<bool> IsAllowedToChat() =>
-        !IsGuest && await ServiceLocator.GetInstance<IPrivacyController>().UserIsAllowedToOpenFeature(UserPermission.Chat, Lifetime);
-
-    private void CheckPermission() => ShowPermission().Detach("The chat bar does not know whether the player may chat");
-
-    private async Task ShowPermission()
+    private void CheckPermission()
     {
-        try
-        {
-            var isAllowed = await IsAllowedToChat();
-            Lifetime.ThrowIfCancellationRequested();
-            chatFeedGuestBlockerButton?.Visible = !isAllowed;
-            if (!IsGuest)
-                inputFieldUi?.DefaultText.SetLocalizeKey(isAllowed ? "VYX2_CHATFEED_TEXTBAR" : "VYX2_CHAT_DISABLED");
-        }
-        catch (ServiceException)
-        {
-            // The check is repeated when the player's permissions change.
-        }
+        var line = AccountGate.LineFor(Wish.Chat);
+        chatFeedGuestBlockerButton?.Visible = line is not null;
+        inputFieldUi?.DefaultText.SetLocalizeKey(line?.Key ?? "VYX2_CHATFEED_TEXTBAR", line?.Arguments);
     }
-
-    private void ChatFeedGuestBlockerButtonClicked() => ChatHosting.OfferRegistrationUnless(IsAllowedToChat()).Detach("The player was not asked to register");
 
     private void ToggleChatFeed() => SetChatLogVisibility(chatFeedContainer?.Visible == false);
 

@@ -1,11 +1,10 @@
 using Engine.Text;
 using Engine.UI;
-using Vyx2.Account;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A chat field with a character counter. Only players who are allowed to chat can type into it.</summary>
+/// <summary>A text field with a character counter.</summary>
 public class InputWithCounter : Component
 {
     public InputField? InputField { get; set; }
@@ -23,37 +22,21 @@ public class InputWithCounter : Component
     public void Setup()
     {
         InputField!.Limit = InputTextLimit;
-
-        // Only guests are blocked at once. Others can type while their permission is still being checked, so that no text is lost. It is checked
-        // again before sending.
-        InputField.IsReadOnly = Current.Profile?.IsGuest() != false;
-        InputField.Selected.Add(InputFieldClicked);
         EnableInput();
     }
 
     public void HideChatFeedCounter() => Counter?.SetActive(false);
 
+    /// <summary>Closes the field while nobody may write into it. What the player has begun is there again when it opens.</summary>
+    public void SetClosed(bool isClosed)
+    {
+        InputField!.IsClosed = isClosed;
+        Counter?.SetActive(!isClosed && InputField.Text.Length > 0);
+    }
+
     protected virtual void EnableInput() => InputField!.Changed.Add(OnValueChanged);
 
-    protected async Task<bool> IsAllowedToChatCheck(CancellationToken token) =>
-        Current.Profile?.IsGuest() == false &&
-        await DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(token);
-
-    protected override void OnRemoved()
-    {
-        InputField.OrNull()?.Selected.Remove(InputFieldClicked);
-        InputField.OrNull()?.Changed.Remove(OnValueChanged);
-    }
-
-    private void InputFieldClicked(string text) => CheckPermission().Detach("It is not known whether the player may chat");
-
-    private async Task CheckPermission()
-    {
-        var mayWrite = await IsAllowedToChatCheck(Lifetime);
-        InputField!.IsReadOnly = !mayWrite;
-        if (!mayWrite)
-            InputField.Text = "";
-    }
+    protected override void OnRemoved() => InputField.OrNull()?.Changed.Remove(OnValueChanged);
 
     private void OnValueChanged(string text)
     {

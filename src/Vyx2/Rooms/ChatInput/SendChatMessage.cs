@@ -9,7 +9,10 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Sends the player's messages to his room. A message appears in the chat only when the room's server sends it back.</summary>
+/// <summary>
+/// Sends the player's messages to his room. A message appears in the chat only when the room's server sends it back. The field is open only while he
+/// may write.
+/// </summary>
 public sealed class SendChatMessage : InputWithCounter
 {
     private const string HomeScene = "MyHome";
@@ -20,7 +23,17 @@ public sealed class SendChatMessage : InputWithCounter
 
     public string QuillfenFeatureName { get; set; } = "";
 
-    private static Profile? Player => Current.Profile;
+    /// <summary>Whether nobody in the room may write at the moment.</summary>
+    [NotAuthored]
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            field = value;
+            OpenOrClose();
+        }
+    }
 
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 
@@ -45,6 +58,8 @@ public sealed class SendChatMessage : InputWithCounter
         InputField.Deselected.Add(InputFieldDeselected);
         InputField.Changed.Add(OnInputFieldValueChanged);
         InputField.Submitted.Add(InputFieldDone);
+        this.Listen<StandingEvent>(_ => OpenOrClose());
+        OpenOrClose();
     }
 
     protected override void OnRemoved()
@@ -61,9 +76,7 @@ public sealed class SendChatMessage : InputWithCounter
         base.OnRemoved();
     }
 
-    /// <summary>Whether a sanction forbids the player to chat. If so, he is also shown the reason.</summary>
-    private static async Task<bool> HasSanction(CancellationToken token) =>
-        Player is { } player && await ProfileManager.Instance.CheckSanctions(player, token) != ProfileManager.ProfileSanction.None;
+    private void OpenOrClose() => SetClosed(IsPaused || !AccountGate.IsOpen(Wish.Chat));
 
     private void InputFieldSelected(string text) => BeginWriting(Lifetime).Detach("The chat field was not opened");
 
@@ -94,10 +107,7 @@ public sealed class SendChatMessage : InputWithCounter
     {
         try
         {
-            if (await HasSanction(token) || !await IsAllowedToChatCheck(token) || !InputField!.IsFocused)
-                return;
-
-            await StaySafe.Show(Feature.ChatChatroom, InputField.RectTransform, Direction.Right, TooltipPadding, token);
+            await StaySafe.Show(Feature.ChatChatroom, InputField!.RectTransform, Direction.Right, TooltipPadding, token);
             await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_click_chat);
         }
         catch (Exception e) when (e is not OperationCanceledException)
@@ -110,12 +120,9 @@ public sealed class SendChatMessage : InputWithCounter
 
     private async Task CheckAndSend(string text, CancellationToken token)
     {
-        if (Player?.IsGuest() != false)
-            return;
-
         try
         {
-            if (await HasSanction(token) || !await IsAllowedToChatCheck(token))
+            if (!await AccountGate.Pass(Wish.Chat, token))
                 return;
 
             text = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: true);
@@ -148,13 +155,13 @@ public sealed class SendChatMessage : InputWithCounter
 
     private void Send(string message)
     {
-        // While the connection is lost nobody would receive the message, so the text stays in the field.
-        if (MultiplayerConnections.Instance.GetFirstActive() is null)
+        // While the connection is lost or the chat is closed nobody would receive the message, so the text stays in the field.
+        if (MultiplayerConnections.Instance.GetFirstActive() is null || InputField!.IsClosed)
             return;
 
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
-        InputField!.Text = "";
+        InputField.Text = "";
         StaySafe.TryHide(Feature.ChatChatroom);
 
         // Only now: a player who waited for the quest's answer would send the line twice or lose what he types meanwhile.

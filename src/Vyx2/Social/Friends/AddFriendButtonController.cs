@@ -15,8 +15,6 @@ public sealed class AddFriendButtonController : IDisposable
 
     public AddFriendButtonController(Button button) => this.button = button.Setup(OnButtonClicked);
 
-    public static Task<bool> UserCompletedRegistration(CancellationToken ct) => ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(ct);
-
     public void SetProfile(Profile? newProfile)
     {
         profile?.OnProfileUpdated -= OnProfileUpdated;
@@ -52,17 +50,14 @@ public sealed class AddFriendButtonController : IDisposable
         button.IsInteractable = isAnother && state != RelationshipState.WaitingForOtherApproval;
     }
 
-    /// <summary>Sends or accepts a friend request. While the registration is being checked, the row may have changed to another player.</summary>
+    /// <summary>Sends or accepts a friend request. While it is being checked whether the player may, the row may have changed to another player.</summary>
     private async Task SendOrAccept(Profile clicked)
     {
         isClickUnderWay = true;
         try
         {
-            if (!await UserCompletedRegistration(DataModels.Get<UserSession>().CancellationToken))
-            {
-                ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_FRIENDS");
+            if (!await AccountGate.Pass(Wish.Friends, DataModels.Get<UserSession>().CancellationToken))
                 return;
-            }
 
             var hasAsked = Managers.RelationshipManager.GetRelationshipState(clicked.Id) == RelationshipState.WaitingForOwnApproval;
             EventBus.Instance.Publish(new RelationshipEvent(hasAsked ? RelationshipEventType.ACCEPT_FRIEND_REQUEST : RelationshipEventType.SEND_FRIEND_REQUEST, clicked.Id));

@@ -1,3 +1,5 @@
+using Zephra.Analytics;
+
 namespace Zephra.Account;
 
 /// <summary>
@@ -14,20 +16,34 @@ public static class AccountGate
     public static bool IsOpen(Wish wish) => StandingFor(wish) == Standing.Allowed;
 
     /// <summary>Whether the player may do it. If not, opens the way out, which names what he has clicked for. Nothing that he has typed or chosen is lost.</summary>
-    /// <exception cref="ServiceException">It is not known yet what the player may do, and the backend does not tell it.</exception>
-    public static async Task<bool> Pass(Wish wish, CancellationToken ct)
+    /// <param name="wish">What he wants to do.</param>
+    /// <param name="ct">Ends with the screen or the session.</param>
+    /// <param name="place">The name of the place where he has clicked, for analytics.</param>
+    public static async Task<bool> Pass(Wish wish, CancellationToken ct, string? place = null)
     {
-        await DataModels.Get<StandingModel>().BecomeSure(ct);
+        try
+        {
+            await DataModels.Get<StandingModel>().BecomeSure(ct);
+        }
+        catch (ServiceException)
+        {
+            // He goes on: the backend refuses what he may not do, and without a line his deed says so itself.
+        }
+
         if (IsOpen(wish))
             return true;
 
-        Offer(wish);
+        Offer(wish, place);
         return false;
     }
 
     /// <summary>Opens the way out for somebody who may not do it; does nothing for others.</summary>
-    public static void Offer(Wish wish) => EventBus.Instance.Publish(
-        new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = wish.Invitation }));
+    public static void Offer(Wish wish, string? place = null)
+    {
+        if (place is not null)
+            Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, place, QuillfenPathConstants.CLIENT_SOURCE_GAME);
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = wish.Invitation }));
+    }
 
     /// <summary>The line that stands where others find a field or switch; null if the player may do it.</summary>
     public static (string Key, object?[]? Arguments)? LineFor(Wish wish) => StandingFor(wish) switch

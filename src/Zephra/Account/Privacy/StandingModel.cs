@@ -36,6 +36,8 @@ public sealed class StandingModel : DataModelBase
             return Standing.Allowed;
         if (OfAccount is var account && account != Standing.Allowed)
             return account;
+        if (deed == AccountDeed.Write && known is { MayChat: false })
+            return known.LegalState.IsUnderage ? Standing.Refused : Standing.Unfinished;
 
         return deed is AccountDeed.Write or AccountDeed.Show && MutedFor > TimeSpan.Zero ? Standing.Muted : Standing.Allowed;
     }

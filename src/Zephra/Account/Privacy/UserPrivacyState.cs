@@ -9,5 +9,8 @@ public sealed class UserPrivacyState
 
     public Dictionary<string, PermissionState> Permissions { get; init; } = [];
 
+    /// <summary>Parents can forbid the chat alone, and a permission comes a moment after the terms are accepted.</summary>
+    public bool MayChat => GetPermissionForFeature(UserPermission.Chat) is PermissionState.Yes or PermissionState.Everyone;
+
     public PermissionState GetPermissionForFeature(string featureName) => Permissions.GetValueOrDefault(featureName, PermissionState.No);
 }

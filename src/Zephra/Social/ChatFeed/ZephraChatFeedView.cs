@@ -5,13 +5,12 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A chat whose history the player can open and close. A button covers the input field if he is not allowed to write.</summary>
+/// <summary>
+/// A chat whose history the player can open and close. While he may not write, the field says what he can do about it, and a click on it leads there.
+/// </summary>
 public abstract class ZephraChatFeedView : Component, IView
 {
-    private readonly CancellationTokenSource cts = new();
-    private IPrivacyController? privacyController;
     private bool isChatHistoryVisible;
-    private int newestCheck;
 
     public virtual event Action<IView>? Destroyed;
 
@@ -33,11 +32,8 @@ public abstract class ZephraChatFeedView : Component, IView
     [Authored]
     protected TemplateLocalize InputFieldPlaceholderLocalizer { get; private set; } = null!;
 
+    /// <summary>The key of what the empty field says to those who may write.</summary>
     protected abstract string PlaceholderLocalizeKeyChatEnabled { get; }
-
-    protected abstract string PlaceholderLocalizeKeyChatDisabled { get; }
-
-    private static bool IsGuest => DataModels.Get<UserSession>().Profile?.IsGuest() != false;
 
     /// <summary>Does nothing: the chat stays open until its room removes it.</summary>
     public virtual void Close()
@@ -67,12 +63,13 @@ public abstract class ZephraChatFeedView : Component, IView
 
     public void Clear() => ScrollView.Clear();
 
-    /// <summary>Whether the player may chat. Always false for guests, without a request.</summary>
-    public async Task<bool> IsAllowedToChat(CancellationToken cancellationToken) =>
-        !IsGuest && await privacyController!.UserIsAllowedToOpenFeature(UserPermission.Chat, cancellationToken);
-
-    /// <summary>Checks whether the player may chat, and blocks or unblocks the input field. If checks overlap, only the latest one counts.</summary>
-    public void CheckPermissionAndUpdateChatAccessibility() => UpdateChatAccessibility().Detach("It is not known whether the player may chat");
+    /// <summary>Blocks or unblocks the input field, depending on whether the player may chat.</summary>
+    public void CheckPermissionAndUpdateChatAccessibility()
+    {
+        var line = AccountGate.LineFor(Wish.Chat);
+        ChatFeedGuestBlockerButton.SceneObject.SetActive(line is not null);
+        InputFieldPlaceholderLocalizer.SetKeyAndFormat(line?.Key ?? PlaceholderLocalizeKeyChatEnabled, line?.Arguments);
+    }
 
     protected abstract IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message);
 
@@ -80,38 +77,17 @@ public abstract class ZephraChatFeedView : Component, IView
 
     protected virtual void Initialize()
     {
-        privacyController = ServiceLocator.GetInstance<IPrivacyController>();
         ChatFeedGuestBlockerButton.Clicked.Add(HandleChatGuestBlockerButtonClicked);
         ChatFeedButton.Clicked.Add(OnUserToggledChatHistoryVisibility);
-        ServiceLocator.GetInstance<IPrivacyService>().PermissionsUpdated += CheckPermissionAndUpdateChatAccessibility;
         this.Listen<StandingEvent>(_ => CheckPermissionAndUpdateChatAccessibility());
         SetChatVisible(true);
     }
 
     protected virtual void OnUserToggledChatHistoryVisibility() => SetChatHistoryVisible(!isChatHistoryVisible);
 
-    protected virtual void OnDeinitialize()
-    {
-        cts.Cancel();
-        cts.Dispose();
-        if (privacyController is not null)
-            ServiceLocator.GetInstance<IPrivacyService>().PermissionsUpdated -= CheckPermissionAndUpdateChatAccessibility;
-        Receivers.Tell(Destroyed, (IView)this, static (receiver, view) => receiver(view));
-    }
+    protected virtual void OnDeinitialize() => Receivers.Tell(Destroyed, (IView)this, static (receiver, view) => receiver(view));
 
     protected sealed override void OnStarted() => Initialize();
 
     protected sealed override void OnRemoved() => OnDeinitialize();
-
-    private async Task UpdateChatAccessibility()
-    {
-        var check = ++newestCheck;
-        var isAllowed = await IsAllowedToChat(cts.Token);
-        if (check != newestCheck)
-            return;
-
-        ChatFeedGuestBlockerButton.SceneObject.SetActive(!isAllowed);
-        var (key, arguments) = AccountGate.LineFor(Wish.Chat) ?? (isAllowed ? PlaceholderLocalizeKeyChatEnabled : PlaceholderLocalizeKeyChatDisabled, null);
-        InputFieldPlaceholderLocalizer.SetKeyAndFormat(key, arguments);
-    }
 }

@@ -8,14 +8,14 @@ namespace Zephra.Tests.UI;
 public sealed class ChatFeedTests : ScreenFixture
 {
     private readonly KnownPrivacy privacy;
-    private readonly List<TaskCompletionSource<bool>> questions = [];
     private readonly TestChat chat;
 
     public ChatFeedTests()
     {
-        privacy = new SlowPrivacy(questions).Install();
-        DataModels.Get<UserSession>().Login = new Login { Id = "login" };
-        DataModels.Get<UserSession>().Profile = new Profile("anna") { Login = "login" };
+        privacy = new KnownPrivacy().Install();
+        var session = DataModels.Get<UserSession>();
+        (session.Login, session.Token) = (new Login { Id = "login" }, new TokenInfo { AccessToken = "token", ExpiresAt = DateTime.MaxValue });
+        session.Profile = new Profile("anna") { Login = "login" };
         WriteContent("templates/chat.json", """
             {
               "name": "chat", "rect": "center 300 200",
@@ -34,32 +34,17 @@ public sealed class ChatFeedTests : ScreenFixture
         Script.RunFrames();
     }
 
-    private Action? PermissionsUpdated => privacy.PermissionsUpdated;
-
     private bool IsBlocked => chat.Transform.Find("blocker")!.SceneObject.ActiveSelf;
 
     private string? Placeholder => chat.SceneObject.GetInChildren<Zephra.Assets.TemplateLocalize>(includeInactive: true)!.Key;
 
     [Fact]
-    public void Only_the_newest_answer_decides_who_may_write()
+    public void The_field_says_what_the_player_can_do_until_he_may_write()
     {
-        PermissionsUpdated!();
-        PermissionsUpdated();
-        questions[1].SetResult(false);
-        Script.RunFrames();
-        questions[0].SetResult(true);
-        Script.RunFrames();
-        Assert.Equal((true, "may not"), (IsBlocked, Placeholder));
-
-        PermissionsUpdated();
-        questions[2].SetResult(true);
-        Script.RunFrames();
-        Assert.Equal((false, "may"), (IsBlocked, Placeholder));
-
-        DataModels.Get<UserSession>().Login!.IsGuest = true;
-        PermissionsUpdated();
-        Assert.True(IsBlocked);
-        Assert.Equal(3, questions.Count);
+        Assert.Equal((false, "may"), Follow(Standing.Allowed));
+        Assert.Equal((true, "ZEP_STANDING_CHAT_CHILD"), Follow(Standing.NotAsked));
+        Assert.Equal((true, "ZEP_STANDING_CHAT_GUEST"), Follow(Standing.Guest));
+        Assert.Equal((false, "may"), Follow(Standing.Allowed));
     }
 
     [Fact]
@@ -75,31 +60,24 @@ public sealed class ChatFeedTests : ScreenFixture
 
         IView? gone = null;
         chat.Destroyed += view => gone = view;
-        PermissionsUpdated!();
         chat.SceneObject.DestroyNow();
-        questions[0].SetCanceled();
-        Script.RunFrames();
+        EventBus.Instance.Publish(new StandingEvent());
         Assert.Same(chat, gone);
-        Assert.DoesNotContain(PermissionsUpdated?.GetInvocationList() ?? [], receiver => receiver.Target == chat);
         Assert.Empty(Reported.Exceptions);
     }
 
-    private sealed class SlowPrivacy(List<TaskCompletionSource<bool>> questions) : KnownPrivacy
+    private (bool IsBlocked, string? Placeholder) Follow(Standing standing)
     {
-        public override async Task<PermissionState> GetPermissionStateForFeature(string featureName, CancellationToken ct)
-        {
-            Assert.Equal("allow_chat", featureName);
-            questions.Add(new TaskCompletionSource<bool>());
-            return await questions[^1].Task ? PermissionState.Yes : PermissionState.No;
-        }
+        DataModels.Get<UserSession>().Login!.IsGuest = standing == Standing.Guest;
+        privacy.State.LegalState.State = standing == Standing.NotAsked ? LegalProcessState.RequiresParentalEmail : LegalProcessState.Completed;
+        EventBus.Instance.Publish(new StandingEvent());
+        return (IsBlocked, Placeholder);
     }
 }
 
 public sealed class TestChat : ZephraChatFeedView
 {
     protected override string PlaceholderLocalizeKeyChatEnabled => "may";
-
-    protected override string PlaceholderLocalizeKeyChatDisabled => "may not";
 
     public void OnlyToggle() => OnUserToggledChatHistoryVisibility();
 

@@ -38,7 +38,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
 
     public void ShowText()
     {
-        var text = editor.Text.Insert(editor.Caret, composition);
+        var text = field.IsClosed ? "" : editor.Text.Insert(editor.Caret, composition);
         if (field.Placeholder is { } placeholder)
             placeholder.Enabled = text.Length == 0;
         if (field.Display is not { } display)

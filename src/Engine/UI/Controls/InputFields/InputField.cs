@@ -119,6 +119,25 @@ public class InputField : Control, IDragHandler, ILayoutElement
     /// <summary>Whether the player can only select and copy the text, but not change it.</summary>
     public bool IsReadOnly { get; set; }
 
+    /// <summary>Whether the placeholder stands in place of the text, which stays as it is until the field opens again.</summary>
+    [NotAuthored]
+    public bool IsClosed
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            if (value)
+                Deactivate();
+            Enabled = !value;
+            ShowText();
+            view.Update();
+        }
+    }
+
     /// <summary>
     /// Whether the field selects its whole text when it gets the focus, so that typing replaces it. By
     /// default, only fields with a single line do, unless their limit leaves room for whole sentences.

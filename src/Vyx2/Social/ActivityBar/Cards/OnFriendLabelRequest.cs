@@ -46,13 +46,14 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
             Close();
     }
 
-    private async Task Answer(ButtonUI button, Func<Task> answer)
+    /// <param name="answer">Gives false if the player cannot answer like that yet.</param>
+    private async Task Answer(ButtonUI button, Func<Task<bool>> answer)
     {
         button.IsInteractable = false;
         try
         {
-            await answer();
-            Close();
+            if (await answer())
+                Close();
         }
         catch (ServiceException)
         {
@@ -65,19 +66,23 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
         }
     }
 
-    private async Task Accept()
+    private async Task<bool> Accept()
     {
         if (!Managers.RelationshipManager.IsAskedFor(Request.LabelResourceIdentifier, Request.ProfileId))
-            return;
+            return true;
+        if (!await AccountGate.Pass(Wish.Friends, Session))
+            return false;
 
         if (await FriendLabelInfo.MakesRoomFor(Request.LabelResourceIdentifier, Model!.Profile, Session))
             await Managers.RelationshipManager.AcceptSpecialFriendRequest(Request.ProfileId!, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
+        return true;
     }
 
     /// <summary>Asks whether to reject the request. If the player only closes the card, the request stays open.</summary>
-    private async Task Decline()
+    private async Task<bool> Decline()
     {
         if (await FriendQuestion.Ask("VYX2_FRIENDSHIP_NO_HEADLINE", "VYX2_FRIENDSHIP_NO_{0}", Model!.Profile, Session, "VYX2_FRIENDSHIP_NO_YES", "VYX2_FRIENDSHIP_NO_LATER"))
             await Managers.RelationshipManager.RejectSpecialFriendIncomingRequest(Request.ProfileId, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
+        return true;
     }
 }

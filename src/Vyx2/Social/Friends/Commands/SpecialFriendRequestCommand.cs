@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
 
@@ -35,7 +36,7 @@ public abstract class SpecialFriendRequestCommand(IProfile target, string label,
 
     private async Task HandleAll(CancellationToken ct)
     {
-        if (!await FriendsGate.Pass(ct) || !await Prepare(ct))
+        if (!await AccountGate.Pass(Wish.Friends, ct) || !await Prepare(ct))
             return;
 
         var service = Services.ProfileRelationshipService;

@@ -39,6 +39,9 @@ public sealed partial class FriendsView
 
     private async Task Add(LabelControls controls, Profile friend)
     {
+        if (!await AccountGate.Pass(Wish.Friends, token))
+            return;
+
         var (label, isBestFriend) = (controls.Label, controls == BestFriend);
         var isWanted = !await FriendLabelInfo.HasSlots(label, token) ? FriendLabelInfo.Replace(label, friend, token)
             : isBestFriend ? FriendQuestion.Ask("VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}", friend, token)
@@ -50,7 +53,7 @@ public sealed partial class FriendsView
     private async Task Accept(LabelControls controls, Profile friend)
     {
         var label = controls.Label;
-        if (controls.Incoming is { } request && await FriendLabelInfo.MakesRoomFor(label, friend, Session))
+        if (controls.Incoming is { } request && await AccountGate.Pass(Wish.Friends, Session) && await FriendLabelInfo.MakesRoomFor(label, friend, Session))
             await Change(friend, () => Relationships.AcceptSpecialFriendRequest(friend.Id!, label, request.Id, Session));
     }
 

@@ -1,12 +1,16 @@
 using Vyx2.Creations;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Lets the player select a gift and write a message. While he confirms the gift in another popup, this one is hidden.</summary>
+/// <summary>
+/// Lets the player select a gift, and write a message if he may and the other one reads it. While he confirms the gift in another popup, this one is
+/// hidden.
+/// </summary>
 public sealed class SendGiftPopup : UILoadable, ISendGiftView
 {
     public const string ReceiverProfileKey = "RECEIVER_PROFILE_KEY";
@@ -18,12 +22,18 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
     private VYXItemRelation? pickedItem;
     private GiftImage? giftImage;
     private InputFieldUI messageBox = null!;
+    private TextUI withoutWords = null!;
     private ButtonUI sendButton = null!;
     private ButtonUI openInventoryButton = null!;
     private UIBase giftArea = null!;
     private UIBase form = null!;
     private bool isSelecting;
     private bool isConfirming;
+
+    /// <summary>Whether the receiver reads messages; null until it is known.</summary>
+    private bool? isRead;
+
+    private string Message => messageBox.Visible ? messageBox.GetEnteredText() : "";
 
     public static Dictionary<string, object?> CreateParametersObject(Profile profile) => new() { [ReceiverProfileKey] = profile };
 
@@ -62,7 +72,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
     {
         isConfirming = true;
         Hide(withTransition: false);
-        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_CONFIRMATION_POPUP, new GiftPayload(pickedItem, messageBox.GetEnteredText(), receiver)));
+        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_CONFIRMATION_POPUP, new GiftPayload(pickedItem, Message, receiver)));
     }
 
     public void ConfirmationResult(GiftsEvent e)
@@ -97,6 +107,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         form = Part("form");
         giftArea = Part("gift-area");
         messageBox = Part<InputFieldUI>("message");
+        withoutWords = Part<TextUI>("without-words");
         this.OnClick("close", Close);
         this.OnClick("background", Close);
         this.OnClick("gift-area-back", CloseGiftSelector);
@@ -108,7 +119,9 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
 
         this.Listen<GiftsEvent>(OnPickedItemFromTheGiftSelector);
         this.Listen<GiftsEvent>(ConfirmationResult);
+        this.Listen<StandingEvent>(_ => ShowMessageBox());
         SetupProfileData();
+        ShowMessageBox();
         UpdateGiftLeftText(Lifetime).Detach("It is not known how many gifts the player may send");
     }
 
@@ -126,6 +139,25 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
 
         Part<AvatarSnapshotUI>("receiver").Show(receiver);
         Part<TextUI>("receiver-name").SetText(receiver.Name);
+        LearnWhetherHeReads(receiver, Lifetime).Detach("It is not known whether a gift's receiver reads messages");
+    }
+
+    private async Task LearnWhetherHeReads(Profile reader, CancellationToken token)
+    {
+        isRead = await MessageReaders.CanRead(reader, token);
+        ShowMessageBox();
+    }
+
+    /// <summary>Words that the player had begun before he could no longer write stay in the hidden field, and he reads why they don't go with the gift.</summary>
+    private void ShowMessageBox()
+    {
+        var mayWrite = AccountGate.IsOpen(Wish.Chat);
+        messageBox.Visible = mayWrite && isRead == true;
+        withoutWords.Visible = isRead == false || (!mayWrite && messageBox.GetEnteredText().Length > 0);
+        if (isRead == false)
+            withoutWords.SetLocalizeKey("VYX2_GIFTS_WITHOUT_WORDS_{0}", [receiver?.Name]);
+        else
+            withoutWords.SetLocalizeKey("VYX2_GIFTS_MESSAGE_NOT_ALLOWED");
     }
 
     private void ShowGiftArea(bool isShown)
@@ -175,7 +207,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         AllowChanges(false);
         try
         {
-            var isRejected = await PreCheckTextHandler.TestForFiltering(messageBox, token);
+            var isRejected = messageBox.Visible && await PreCheckTextHandler.TestForFiltering(messageBox, token);
             if (!isRejected)
             {
                 OpenConfirmationPopup();

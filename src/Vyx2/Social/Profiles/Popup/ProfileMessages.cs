@@ -1,4 +1,3 @@
-using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Social;
@@ -15,9 +14,6 @@ internal static class ProfileMessages
     public static void Explain(string header, string body, params object?[] arguments) => GenericPopupBuilder.Create()
         .WithHeader(header).WithBody(body, arguments).WithAcceptButton("VYX2_OK").WithCloseOnOverlayClick().Build()
         .Open(Front, PersistentState.NOT_PERSISTANT, CancellationToken.None).Detach($"The popup {header} could not be shown");
-
-    public static void OfferRegistration(string reason) =>
-        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = reason }));
 
     /// <summary>Asks a question. Closing the popup without "OK" counts as "no". Cancelling the token closes it.</summary>
     public static async Task<bool> Confirm(string header, string body, string? name, CancellationToken token)

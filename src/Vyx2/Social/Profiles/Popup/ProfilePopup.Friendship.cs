@@ -27,7 +27,7 @@ public sealed partial class ProfilePopup
             button.IsInteractable = !isChangingFriendship;
     }
 
-    private void AddFriendClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async token =>
+    private void AddFriendClicked() => ChangeFriendship(mayGoAhead: MayMakeFriends, async token =>
     {
         if (!await Relationships.CreateFriendRequest(profile.Id!, token))
             return false;
@@ -42,7 +42,7 @@ public sealed partial class ProfilePopup
 
     private void CancelPendingFriendRequest() => ChangeFriendship(mayGoAhead: null, _ => Relationships.RemoveOutboundRelationshipRequest(profile.Id!));
 
-    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async token =>
+    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: MayMakeFriends, async token =>
     {
         var isDone = await Relationships.AcceptFriendRequest(profile.Id!);
         if (isDone)
@@ -60,14 +60,7 @@ public sealed partial class ProfilePopup
 
     private void UnBlockClicked() => ChangeFriendship(mayGoAhead: null, _ => Relationships.UnblockProfile(profile.Id!));
 
-    private async Task<bool> IsRegistered(CancellationToken token)
-    {
-        if (!await YouShallNotPass())
-            return true;
-
-        ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_FRIENDS");
-        return false;
-    }
+    private static Task<bool> MayMakeFriends(CancellationToken token) => AccountGate.Pass(Wish.Friends, token);
 
     private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task<bool>> change) =>
         RunFriendshipChange(mayGoAhead, change, Token).Detach("[ProfilePopup]:: A relationship could not be changed");

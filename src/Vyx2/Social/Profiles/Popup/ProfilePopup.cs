@@ -73,10 +73,6 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
             ProfilePopupDisplayer.OnCarriableSelected(carriable);
     }
 
-    /// <summary>Returns true if the user must register first.</summary>
-    public async Task<bool> YouShallNotPass() =>
-        profile is null || !await DataModels.Get<UserStateModel>().IsUserRegistered(Token) || Current.Login?.IsGuest != false;
-
     public void RefreshProfile() => Refresh().Detach("[ProfilePopup]:: An error occurred when Setting up the Components");
 
     public override void Close()

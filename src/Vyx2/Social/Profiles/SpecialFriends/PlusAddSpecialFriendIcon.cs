@@ -47,8 +47,13 @@ public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
     private static void Refuse(string reason) =>
         GenericPopupHelper.ShowPopup("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_HEADER", reason, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
 
-    private void OnClick()
+    private void OnClick() => ChooseFriend().Detach("A special friend could not be chosen");
+
+    private async Task ChooseFriend()
     {
+        if (!await AccountGate.Pass(Wish.Friends, Lifetime))
+            return;
+
         CloseSelector();
         friendSelector = new FriendAvatarSelector();
         friendSelector.OnCancelled += CloseSelector;

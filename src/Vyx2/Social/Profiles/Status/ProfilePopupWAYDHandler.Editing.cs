@@ -1,10 +1,8 @@
 using Engine.UI;
-using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Account;
-using Zephra.Analytics;
 using Zephra.Creations;
 
 namespace Vyx2.Social;
@@ -32,8 +30,6 @@ public sealed partial class ProfilePopupWAYDHandler
     /// <summary>Whether the player is writing a new status, or it is being saved.</summary>
     public bool IsWriting { get; private set; }
 
-    public static Task<bool> IsAllowedToPostStatus(CancellationToken ct) => DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(ct);
-
     private void SetupEditing()
     {
         clicks.Add(WaydEditButton, StatusNewButtonClicked);
@@ -47,6 +43,7 @@ public sealed partial class ProfilePopupWAYDHandler
             SendMessageScript.InputTextLimit = WaydInputField.Limit;
             SendMessageScript.Setup();
             WaydInputField.Submitted.Add(_ => ConfirmClicked());
+            this.Listen<StandingEvent>(_ => ShowStanding());
         }
 
         ToggleWAYDEditingInterface(false);
@@ -57,12 +54,25 @@ public sealed partial class ProfilePopupWAYDHandler
         IsWriting = isEditing;
         WaydEditButton.SceneObject.SetActive(!isEditing && popup.IsMyProfile());
         WaydInputFieldButton.SceneObject.SetActive(!isEditing && popup.IsMyProfile());
+        ShowStanding();
         WaydEditConfirmButton.SceneObject.SetActive(isEditing);
         WaydEditCancelButton.SceneObject.SetActive(isEditing);
         ShowSaving(false);
         PreCheckTextHandler.EnableInput(WaydInputField, isEditing);
         PreCheckTextHandler.GreyifyInput(WaydInputField, false);
         SendMessageScript.HideChatFeedCounter();
+    }
+
+    /// <summary>
+    /// Says in the empty field what the player can do so that he may write a status. If that changes while he writes, the field closes over his words
+    /// until he may go on.
+    /// </summary>
+    private void ShowStanding()
+    {
+        var line = popup.IsMyProfile() ? AccountGate.LineFor(Wish.Status) : null;
+        EmptyStatusText.SetKeyAndFormat(line?.Key ?? (popup.IsMyProfile() ? "VYX2_STATUSUPDATE_EMPTY_OWN" : "VYX2_STATUSUPDATE_EMPTY_OTHER"), line?.Arguments);
+        if (IsWriting || WaydInputField.IsClosed)
+            SendMessageScript.SetClosed(IsWriting && line is not null);
     }
 
     private void ShowSaving(bool isSaving) => WaydEditConfirmButton.IsInteractable = WaydEditCancelButton.IsInteractable = !isSaving;
@@ -72,22 +82,7 @@ public sealed partial class ProfilePopupWAYDHandler
     private async Task BeginEditing(CancellationToken token)
     {
         isMissing = false;
-        try
-        {
-            if (await popup.YouShallNotPass())
-            {
-                Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "status_editor", QuillfenPathConstants.CLIENT_SOURCE_GAME);
-                ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_STATUS");
-                return;
-            }
-        }
-        catch (ServiceException)
-        {
-            ProfileMessages.ShowError();
-            return;
-        }
-
-        if (!await IsAllowedToPostStatus(token) || token.IsCancellationRequested)
+        if (!await AccountGate.Pass(Wish.Status, token, QuillfenFeatureConstants.status_editor))
             return;
 
         PutEmptyStatusText();
@@ -110,6 +105,12 @@ public sealed partial class ProfilePopupWAYDHandler
     {
         if (WaydEditConfirmButton is not { IsInteractable: true, SceneObject.ActiveSelf: true })
             return;
+
+        if (!AccountGate.IsOpen(Wish.Status))
+        {
+            AccountGate.Offer(Wish.Status);
+            return;
+        }
 
         var saving = SaveStatusText(token, DataModels.Get<UserSession>().CancellationToken);
         App.Lifecycle.FinishBeforeQuit(saving);

@@ -189,7 +189,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
     private void PutEmptyStatusText()
     {
         WaydInputField.SetSilently("");
-        EmptyStatusText.Key = popup.IsMyProfile() ? "VYX2_STATUSUPDATE_EMPTY_OWN" : "VYX2_STATUSUPDATE_EMPTY_OTHER";
+        ShowStanding();
     }
 
     private void UpdateComments()

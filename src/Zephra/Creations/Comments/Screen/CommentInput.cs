@@ -4,7 +4,10 @@ using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>The input field below the comments, and the notices that replace it while the player may not write or has to change his text.</summary>
+/// <summary>
+/// The input field below the comments, and the notices that replace it while the player may not write or has to change his text. The field keeps what
+/// he has begun.
+/// </summary>
 internal sealed class CommentInput
 {
     private const int LongestComment = 140;
@@ -29,6 +32,9 @@ internal sealed class CommentInput
     private readonly ButtonUI blockedButton;
     private bool isSending;
 
+    /// <summary>Whether the notice in place of the field says what the player can do so that he may write.</summary>
+    private bool isClosed;
+
     /// <param name="post">Sends a comment and gives the service's result, such as <see cref="SentComment.Succeeded"/>.</param>
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
     {
@@ -41,18 +47,18 @@ internal sealed class CommentInput
         gateButton = screen.Part<ButtonUI>(CannotWriteButton);
         blockedButton = screen.Part<ButtonUI>(RefusedButton);
 
-        blockedButton.Visible = rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
         rejectedButton.Clicked += Edit;
-        gateButton.Clicked += Edit;
+        gateButton.Clicked += GoOn;
         inputField.CharacterLimit = LongestComment;
-        inputField.InputField.Selected.Add(_ => OnSelected().Detach("The writing of a comment could not begin"));
+        inputField.InputField.Selected.Add(_ => RemindToStaySafe());
         inputField.InputField.Deselected.Add(_ => StaySafe.TryHide(Feature.Comments));
         inputField.InputField.Changed.Add(OnChanged);
         inputField.OnSubmit += () => Once(Submit).Detach("A comment was not sent");
         UpdateCounter();
+        ShowField(true);
+        screen.Listen<StandingEvent>(_ => FollowStanding());
+        FollowStanding();
     }
-
-    private static IPrivacyController Privacy => ServiceLocator.GetInstance<IPrivacyController>();
 
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 
@@ -67,27 +73,31 @@ internal sealed class CommentInput
         }
     }
 
-    /// <summary>Selects the field if the player is registered. For others that would open the registration before they have read anything.</summary>
-    public async Task Begin()
+    /// <summary>Gives the field the keyboard if the player may write.</summary>
+    public void Begin()
     {
-        if (await IsRegistered())
+        if (!isClosed)
             inputField.SetFocus();
     }
 
-    private async Task<bool> IsRegistered() =>
-        await Privacy.UserCompletedRegistration(screen.Lifetime) && DataModels.Get<UserSession>().Profile?.IsGuest() == false;
+    private void RemindToStaySafe() => StaySafe
+        .Show(Feature.Comments, inputField.RectTransform, Direction.Up, TooltipPadding, screen.Lifetime)
+        .Detach("The player was not reminded to stay safe");
 
-    private async Task OnSelected()
+    private void FollowStanding()
     {
-        if (await IsRegistered())
-        {
-            await StaySafe.Show(Feature.Comments, inputField.RectTransform, Direction.Up, TooltipPadding, screen.Lifetime);
-            return;
-        }
+        var line = AccountGate.LineFor(Wish.Comment);
+        if (line is not null || isClosed)
+            ShowField(line is null);
+        isClosed = line is not null;
+        if (line is { } reason)
+            ShowGate(reason.Key, reason.Arguments);
+    }
 
-        App.Events.Select(null);
-        EventBus.Instance.Publish(new RegistrationEvent(
-            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_COMMENT" }));
+    private void ShowField(bool isShown)
+    {
+        inputField.Visible = description.Visible = counter.Visible = isShown;
+        blockedButton.Visible = rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
     }
 
     private void OnChanged(string text)
@@ -103,12 +113,8 @@ internal sealed class CommentInput
         if (Text.Trim().Length == 0)
             return;
 
-        if (!await Privacy.UserIsAllowedToOpenFeature(UserPermission.Chat, screen.Lifetime))
-        {
-            ShowGate("VYX2_COMMENT_NOT_ALLOWED");
-            inputField.Visible = false;
+        if (!await AccountGate.Pass(Wish.Comment, screen.Lifetime))
             return;
-        }
 
         var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(Text, checkLastWord: true);
         if (await CheckForPassword.Instance.HasPasswordIn(text, screen.Lifetime))
@@ -146,6 +152,7 @@ internal sealed class CommentInput
         try
         {
             Show(await post(text), text);
+            FollowStanding();
         }
         catch (TooManyRequestsException)
         {
@@ -153,9 +160,9 @@ internal sealed class CommentInput
         }
     }
 
-    private void ShowGate(string reasonKey)
+    private void ShowGate(string reasonKey, object?[]? arguments = null)
     {
-        gateButton.SetLocalizeKey(reasonKey);
+        gateButton.SetLocalizeKey(reasonKey, arguments);
         gateButton.Visible = true;
     }
 
@@ -183,10 +190,17 @@ internal sealed class CommentInput
         }
     }
 
+    private void GoOn()
+    {
+        if (isClosed)
+            AccountGate.Offer(Wish.Comment);
+        else
+            Edit();
+    }
+
     private void Edit()
     {
-        rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
-        inputField.Visible = description.Visible = counter.Visible = true;
+        ShowField(true);
         inputField.SetFocus();
         UpdateCounter();
     }

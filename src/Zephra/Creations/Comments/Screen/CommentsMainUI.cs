@@ -83,7 +83,7 @@ public sealed class CommentsMainUI : UILoadable
         if (IsFailed())
             return;
 
-        input.Begin().Detach("The field for a comment did not get the keyboard");
+        input.Begin();
         try
         {
             await ShowNewest();

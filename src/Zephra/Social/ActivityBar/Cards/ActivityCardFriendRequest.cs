@@ -1,7 +1,9 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
 
+/// <summary>The card of somebody who wants to be friends. It stays until the player has answered, also if he may not say yes yet.</summary>
 public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_friend_request_popup")
 {
     private const string Face = "996e5c28-289c-406c-9b66-725e8d407d65";
@@ -18,7 +20,7 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
         GetComponentById<AvatarSnapshotUI>(Face)?.Show(asker);
         Ask(GetComponentById<TextUI>(Words), !asker.IsMember);
         Ask(GetComponentByName<TextUI>("Username_vip"), asker.IsMember);
-        CloseWith(YesButton, () => new RelationshipEvent(RelationshipEventType.ACCEPT_FRIEND_REQUEST, asker.Id));
+        this.OnClick(YesButton, () => Accept(asker).Detach("A friend request was not accepted"));
         CloseWith(NoButton, () => new RelationshipEvent(RelationshipEventType.REJECT_FRIEND_REQUEST, asker.Id));
 
         void Ask(TextUI? question, bool isShown)
@@ -26,5 +28,14 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
             question?.SetLocalizeFormatItems([asker.Name]);
             question?.Visible = isShown;
         }
+    }
+
+    private async Task Accept(Profile asker)
+    {
+        if (!await AccountGate.Pass(Wish.Friends, Lifetime))
+            return;
+
+        EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.ACCEPT_FRIEND_REQUEST, asker.Id));
+        Close();
     }
 }

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -10,14 +11,23 @@ public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
 
     protected override string? HintKey => ViewModel switch
     {
+        { Data.Count: 0, HasFailed: false, ActiveSubcategoryType: var list } when IsOfFriends(list) && WhyNoFriends is { } reason => reason,
         { Data: null, HasFailed: false, ActiveCategoryConfig.SubCategories: [] } => "ZEP_FRIENDS_SEARCH_PROMPT",
         { Data.Count: 0, ActiveSubcategoryType: "" } => "ZEP_FRIENDS_NONE_FOUND",
         _ => base.HintKey,
     };
 
+    /// <summary>What somebody has to do before he can make his first friend; null if he can, or has some.</summary>
+    private static string? WhyNoFriends =>
+        Managers.RelationshipManager.GetProfileCount(RelationshipState.Approved) == 0 ? AccountGate.LineFor(Wish.Friends)?.Key : null;
+
     protected override void OnViewModelSet()
     {
         base.OnViewModelSet();
+        this.Listen<StandingEvent>(_ => ShowHint());
         Bind(nameof(ViewModel.AddSearchComponent)).To(() => Country.SetActive(ViewModel?.ActiveCategoryConfig is { SubCategories: [] }));
     }
+
+    private static bool IsOfFriends(string? list) => list
+        is nameof(FriendBrowserDataProviderMyFriends) or nameof(FriendBrowserDataProviderMyOnlineFriends) or nameof(FriendBrowserDataProviderBffWaitingForOthers);
 }

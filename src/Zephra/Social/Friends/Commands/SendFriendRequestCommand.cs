@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -10,7 +11,7 @@ public sealed class SendFriendRequestCommand(IProfile target) : ProfileCommand(t
 
     private async Task Send()
     {
-        if (!await FriendsGate.Pass(SessionEnd))
+        if (!await AccountGate.Pass(Wish.Friends, SessionEnd))
             return;
 
         if (Target.RelationshipState != RelationshipState.BlockedBySelf)

@@ -8,19 +8,7 @@ public sealed partial class FriendBrowserItemRenderer
 {
     private static void OpenProfile(Profile other) => EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, other));
 
-    /// <summary>Whether the player is registered. If the service does not answer, he is treated as a guest.</summary>
-    private static async Task<bool> UserCompletedRegistration()
-    {
-        try
-        {
-            return await FriendsGate.Pass(DataModels.Get<UserSession>().CancellationToken);
-        }
-        catch (ServiceException)
-        {
-            FriendsGate.OfferRegistration();
-            return false;
-        }
-    }
+    private static Task<bool> MayMakeFriends() => AccountGate.Pass(Wish.Friends, DataModels.Get<UserSession>().CancellationToken);
 
     private ButtonUI Wire(string buttonId, Action<Profile> action) => this.OnClick(buttonId, () =>
     {
@@ -30,13 +18,13 @@ public sealed partial class FriendBrowserItemRenderer
 
     private async Task AcceptRequest(Profile other)
     {
-        if (await UserCompletedRegistration())
+        if (await MayMakeFriends())
             Decide(RelationshipEventType.ACCEPT_FRIEND_REQUEST, other);
     }
 
     private async Task SendRequest(Profile other)
     {
-        if (!await UserCompletedRegistration())
+        if (!await MayMakeFriends())
             return;
 
         if (other.RelationshipState == RelationshipState.BlockedBySelf)

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -36,6 +37,7 @@ internal sealed class ChatInput
         friendCannotWriteButton = screen.Part<ButtonUI>(PartnerCannotReadButton);
         cannotWriteSpammerButton = screen.Part<ButtonUI>(TooFastButton);
 
+        cannotWriteButton.Clicked += static () => AccountGate.Offer(Wish.Chat);
         sendButton.Clicked += Submit;
         inputField.OnSubmit += Submit;
         inputField.InputField.Selected.Add(_ => OnInputFieldSelected());
@@ -79,8 +81,11 @@ internal sealed class ChatInput
         StaySafe.TryHide(Feature.ChatPrivate);
     }
 
+    /// <summary>Shows the field, or says why the player cannot write. What he has begun stays in the field.</summary>
     public void Show(Obstacle obstacle)
     {
+        var line = AccountGate.LineFor(Wish.Chat);
+        cannotWriteButton.SetLocalizeKey(line?.Key ?? "ZEP_MESSENGER_CANNOT_WRITE", line?.Arguments);
         inputField.Visible = sendButton.Visible = obstacle == Obstacle.None;
         cannotWriteContainer.Visible = obstacle != Obstacle.None;
         cannotWriteButton.Visible = obstacle == Obstacle.Sender;

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -24,6 +25,11 @@ public sealed class Messenger : UILoadable
     public static void Open(Profile profile, string uiLayer) => InvokeMessenger(uiLayer, messenger => messenger.ChatWith(profile, withTransition: false));
 
     public static void Open(MessengerConversation conversation) => OpenWithPartner(conversation).Detach("A conversation could not be opened");
+
+    /// <summary>
+    /// Whether a click leads to a conversation. Whoever is muted can read there, also how long it lasts; whoever else may not write is shown the way out.
+    /// </summary>
+    public static async Task<bool> MayEnter(CancellationToken ct) => AccountGate.StandingFor(Wish.Chat) == Standing.Muted || await AccountGate.Pass(Wish.Chat, ct);
 
     public static void AppendMessage(MessengerMessage? message)
     {

@@ -81,7 +81,7 @@ public sealed partial class MessengerChatPanel
     private async Task CheckAndSend(Chat typedIn, string typed)
     {
         input.KeepTyping();
-        if (await ProfileManager.Instance.CheckSanctions(Player, CancellationToken.None) != ProfileManager.ProfileSanction.None)
+        if (!await AccountGate.Pass(Wish.Chat, CancellationToken.None))
         {
             if (chat == typedIn)
                 input.Show(ChatInput.Obstacle.Sender);

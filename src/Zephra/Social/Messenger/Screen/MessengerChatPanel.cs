@@ -37,6 +37,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         input = new ChatInput(messenger, () => OnSendMessage().Detach("A message could not be checked"));
         list = Messenger.Part<ItemListUI>(Messages).GetItemList()!;
         list.OnScrollEvent += OnScroll;
+        messenger.Listen<StandingEvent>(_ => FollowPermission());
     }
 
     private static Profile Player => DataModels.Get<UserSession>().Profile!;
@@ -63,7 +64,6 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         if (!await Load(opened))
             return;
 
-        await ProfileManager.Instance.CheckSanctions(Player, opened.Token);
         await SetupChatBasedOnPermissions(opened);
         input.OfferTyping();
     }
@@ -176,7 +176,13 @@ public sealed partial class MessengerChatPanel : MessengerPanel
     /// <summary>Checks the permission to write again when the relationship changes, so that a block hides the field at once.</summary>
     private void OnPartnerChanged(object? sender, PropertyChangedEventArgs e)
     {
-        if (e.PropertyName == nameof(Profile.RelationshipState) && chat is { History.IsShown: true })
+        if (e.PropertyName == nameof(Profile.RelationshipState))
+            FollowPermission();
+    }
+
+    private void FollowPermission()
+    {
+        if (chat is { History.IsShown: true })
             SetupChatBasedOnPermissions(chat).Detach("The chat does not know whether the player may still write");
     }
 

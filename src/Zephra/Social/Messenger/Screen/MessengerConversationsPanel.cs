@@ -19,7 +19,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     /// <summary>Makes sure that new pages and new messages change the list one after the other.</summary>
     private readonly SimpleLock changing = new();
     private readonly ItemList list;
-    private readonly UIBase nothing;
+    private readonly MessengerHint nothing;
 
     private Task fetching = Task.CompletedTask;
     private int currentPage;
@@ -29,8 +29,8 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         : base(messenger, Conversations)
     {
         Messenger.Part<ButtonUI>(CloseButton).Clicked += CloseMessenger;
-        Messenger.Part<ButtonUI>(ContactsButton).Clicked += () => Messenger.ToNewMessage(withTransition: true);
-        nothing = Messenger.Part("messenger-no-conversations");
+        Messenger.Part<ButtonUI>(ContactsButton).Clicked += () => ChooseFriend().Detach("A new message could not be begun");
+        nothing = new MessengerHint(Messenger, "messenger-no-conversations", "messenger-no-conversations-words");
         list = Messenger.Part<ItemListUI>(ConversationsList).GetItemList()!;
         list.OnScrollEvent += OnScroll;
     }
@@ -42,7 +42,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         list.Clear();
         currentPage = 0;
         isComplete = false;
-        nothing.Visible = false;
+        nothing.Show(null);
         Fetch();
     }
 
@@ -88,6 +88,12 @@ public sealed class MessengerConversationsPanel : MessengerPanel
             Fetch();
     }
 
+    private async Task ChooseFriend()
+    {
+        if (await Messenger.MayEnter(Token))
+            Messenger.ToNewMessage(withTransition: true);
+    }
+
     private void Fetch() => (fetching = Fetch(Token)).Detach("The conversations could not be listed");
 
     private async Task Fetch(CancellationToken ct)
@@ -118,7 +124,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
             await ProfileManager.Instance.GetProfilesFromCacheOrService(loaded.SelectMany(conversation => conversation.OtherMembers).Distinct(), ct);
             var added = loaded.FindAll(conversation => Listed(conversation.Id) is null);
             conversations.AddRange(added);
-            nothing.Visible = conversations.Count == 0;
+            nothing.Show(conversations.Count == 0 ? await Managers.RelationshipManager.GetKnownProfilesWithState(RelationshipState.Approved, -1, -1, ct) : null);
             await list.AddItemModels(added, append: true);
             ct.ThrowIfCancellationRequested();
         }

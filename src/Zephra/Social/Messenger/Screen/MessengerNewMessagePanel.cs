@@ -10,22 +10,20 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
     private const string NewMessageList = "82435816-b915-4de9-aaf7-29fc61045211";
 
     private readonly ItemList list;
-    private readonly UIBase nobody;
-    private readonly TextUI nobodyWords;
+    private readonly MessengerHint nobody;
 
     public MessengerNewMessagePanel(Messenger messenger)
         : base(messenger, NewMessage)
     {
         Messenger.Part<ButtonUI>(BackButton).Clicked += () => Messenger.ToConversations(withTransition: true);
         list = Messenger.Part<ItemListUI>(NewMessageList).GetItemList()!;
-        nobody = Messenger.Part("messenger-no-friends");
-        nobodyWords = Messenger.Part<TextUI>("messenger-no-friends-words");
+        nobody = new MessengerHint(Messenger, "messenger-no-friends", "messenger-no-friends-words");
     }
 
     protected override void OnOpen(bool withTransition)
     {
         list.Clear();
-        nobody.Visible = false;
+        nobody.Show(null);
         Fetch(Token).Detach("The messenger could not list the friends");
     }
 
@@ -33,8 +31,7 @@ public sealed class MessengerNewMessagePanel : MessengerPanel
     {
         var friends = await Managers.RelationshipManager.GetKnownProfilesWithState(RelationshipState.Approved, -1, -1, ct);
         var readers = friends.Where(friend => !friend.IsResident).ToList();
-        nobody.Visible = readers.Count == 0;
-        nobodyWords.SetLocalizeKey(friends.Length == 0 ? "ZEP_MESSENGER_NO_FRIENDS" : "ZEP_MESSENGER_NO_READERS");
+        nobody.Show(readers.Count == 0 ? friends : null);
         await list.SetItemModels(readers, rebuild: true);
     }
 }

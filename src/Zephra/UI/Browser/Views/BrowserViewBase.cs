@@ -121,6 +121,14 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         rendererSetup?.Dispose();
     }
 
+    protected void ShowHint()
+    {
+        var key = HintKey;
+        if (key is not null)
+            HintText.Key = key;
+        Hint.SetActive(key is not null);
+    }
+
     private bool IsNearEnd(int count)
     {
         var columns = RendererGridLayout.ConstraintCount;
@@ -139,14 +147,6 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         RendererGridView.ModelsSource = ViewModel!.Data!;
         mayNeedPage = true;
         ShowHint();
-    }
-
-    private void ShowHint()
-    {
-        var key = HintKey;
-        if (key is not null)
-            HintText.Key = key;
-        Hint.SetActive(key is not null);
     }
 
     private void ShowItemRenderer()
