@@ -72,7 +72,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
 
         ann.Clicks("Close").OpensProfileOf(ann.ProfileId).Clicks("Creations").Sees("My best hat").Clicks("Pages").Sees("Nothing here yet. What will it be?").Shows("profile-nothing-made");
-        ann.Clicks("Create").PutsASticker().Saves("Made for my profile").Sees("Made for my profile").Sees("Create").Shows("profile-first-page");
+        ann.Clicks("Create").PutsASticker().Saves("Made for my profile").Sees("Create").Sees("Made for my profile").Shows("profile-first-page");
     }
 
     [Fact]
