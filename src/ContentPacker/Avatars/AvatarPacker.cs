@@ -79,10 +79,11 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
         if (drawing.Type.Split(',').Except(Figure.Layers.Skip(1)).FirstOrDefault() is { } unknown)
             throw drawing.Refuse($"There is no type \"{unknown}\". There are: {string.Join(", ", Figure.Layers.Skip(1))}.");
 
+        var thing = new Drawing(file, isWorn: false);
         byte[][] previews =
         [
-            DrawingPreview.Worn(drawing, sources.Head, sources.DressedBody),
-            .. DrawingPreview.ShowsPerson(drawing) ? [DrawingPreview.Worn(drawing, sources.GirlsHead, sources.DressedBody)] : Array.Empty<byte[]>(),
+            DrawingPreview.Worn(thing, sources.Head, sources.DressedBody),
+            .. DrawingPreview.ShowsPerson(thing) ? [DrawingPreview.Worn(thing, sources.GirlsHead, sources.DressedBody)] : Array.Empty<byte[]>(),
         ];
         return (FigureDrawings.AddOn(drawing), previews, id => $"items/{id}_asset");
     });

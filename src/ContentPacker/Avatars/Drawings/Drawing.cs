@@ -23,10 +23,13 @@ internal sealed partial class Drawing
     private readonly XElement root;
     private readonly Dictionary<(SlotDrawing, string), SKPicture> pictures = [];
 
-    public Drawing(ContentFile file)
+    /// <param name="file">The SVG file.</param>
+    /// <param name="isWorn">Whether the thing is drawn on an avatar. Parts with <c>data-worn="no"</c> are only in the shop's picture, those with "yes" never there.</param>
+    public Drawing(ContentFile file, bool isWorn = true)
     {
         Path = file.Path;
         root = Parse(file);
+        root.Descendants().Where(part => (string?)part.Attribute("data-worn") == (isWorn ? "no" : "yes")).Remove();
         if ((string?)root.Attribute("viewBox") != ViewBox)
             throw Refuse($"The viewBox must be \"{ViewBox}\".");
 
