@@ -131,6 +131,19 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_mask_fades_out_towards_the_edges_that_it_is_told()
+    {
+        var window = Box<RectMask>(canvas.Transform, 1000f, 1000f);
+        Fill(window.Transform, Color.Green);
+        window.Fades = new Vector4(0f, 400f, 200f, 0f);
+
+        Assert.Equal((1f, 1f), (PixelAt(5, 95).G, PixelAt(50, 50).G));
+        Assert.Equal(0.5f, PixelAt(90, 50).G, 0.03f);
+        Assert.Equal(0.25f, PixelAt(50, 10).G, 0.03f);
+        Assert.Equal(0.125f, PixelAt(90, 10).G, 0.03f);
+    }
+
+    [Fact]
     public void Holes_in_a_shield_follow_their_targets_and_let_presses_through()
     {
         var target = Box<Image>(canvas.Transform, 200f, 100f);

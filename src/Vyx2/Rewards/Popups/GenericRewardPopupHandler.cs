@@ -1,7 +1,9 @@
+using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Core;
 using Vyx2.Shops;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
 
@@ -41,13 +43,22 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
             return;
 
         rewards.Add(reward);
+        using var badge = BadgeOf(reward) is { } key ? Managers.AssetManager.LoadAssetAsync<Sprite>(key) : null;
         try
         {
-            await notices.Show(kind, _ => Task.FromResult(rewards.Contains(reward)), token => GenericRewardPopup.Open(reward).UntilClosed(token), (int)reward.Type);
+            await notices.Show(kind, IsWanted, token => GenericRewardPopup.Open(reward).UntilClosed(token), (int)reward.Type);
         }
         finally
         {
             rewards.Remove(reward);
+        }
+
+        async Task<bool> IsWanted(CancellationToken token)
+        {
+            // The popup would open with a hole in its place.
+            if (badge is not null)
+                await badge.WaitAsync(token);
+            return rewards.Contains(reward);
         }
     }
 
@@ -74,6 +85,9 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
 
         Task Show(CancellationToken token) => Open(items, headerLocale, collectsKey, new GenericItemsCollectsHandler())?.UntilClosed(token) ?? Task.CompletedTask;
     }
+
+    private static string? BadgeOf(PopupReward reward) =>
+        reward.Content is AchievementKey key ? AchievementModelsProvider.Instance.AchievementModels.GetValueOrDefault(key)?.AssetKey : null;
 
     public UILoadable? Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, ICollectsHandler handler)
     {
