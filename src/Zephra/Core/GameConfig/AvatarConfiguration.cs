@@ -18,7 +18,7 @@ public sealed class AvatarConfiguration : ConfigAsset
     private List<string>? DefaultAvatarAssetKeys { get; set; }
 
     [Authored, JsonProperty]
-    private PixelSize FaceSnapshotResolution { get; set; } = new(320, 320);
+    private PixelSize FaceSnapshotResolution { get; set; } = new(256, 256);
 
     [Authored, JsonProperty]
     private PixelSize FullBodySnapshotResolution { get; set; } = new(512, 512);
