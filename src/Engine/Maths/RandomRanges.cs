@@ -14,10 +14,10 @@ public static class RandomRanges
     /// <summary>A random whole number from min up to, but not including, max. If the range is empty, it is min.</summary>
     public static int Range(this Random random, int min, int max) => max > min ? random.Next(min, max) : min;
 
-    /// <summary>A random point in the circle of radius 1 around the origin, evenly distributed.</summary>
-    public static Vector2 PointInCircle(this Random random)
+    /// <summary>Returns a point that is at most 1 away from the middle, and at least the given distance.</summary>
+    public static Vector2 PointInRing(this Random random, float innerRadius)
     {
         var (sin, cos) = MathF.SinCos(random.Range(0f, MathF.Tau));
-        return new Vector2(cos, sin) * MathF.Sqrt(random.Range(0f, 1f));
+        return new Vector2(cos, sin) * MathF.Sqrt(random.Range(innerRadius * innerRadius, 1f));
     }
 }

@@ -9,6 +9,9 @@ internal sealed class EffectCanvas
 {
     private const int SortingOrder = 500;
 
+    /// <summary>The share of the burst's radius in which no object ends, since there stands the number that says what the player gets.</summary>
+    private const float FreeMiddle = 0.7f;
+
     private readonly Random random = new();
     private readonly SpecialEffectConfig config;
     private readonly Transform root;
@@ -40,12 +43,11 @@ internal sealed class EffectCanvas
         {
             flying = template.Instantiate(root);
             flying.Transform.LocalPosition = root.WorldToLocalPoint(start) with { Z = 0f };
-            flying.AddComponent<RewardFlight>().Begin(config.AnimationSequences, random.PointInCircle() * config.StartRadius, counter, random.NextSingle());
+            flying.AddComponent<RewardFlight>().Begin(config.AnimationSequences, random.PointInRing(FreeMiddle) * config.StartRadius, counter, random.NextSingle());
         }
 
         // Only the last one, which lies above the others.
         flying?.Get<EffectObjectProperty>()?.ShowCount(amount);
-
         AudioMappingController.Instance.PlaySound(sound);
     }
 

@@ -7,10 +7,10 @@ namespace Vyx2.MiniGames;
 public sealed class QuizStage : ZephraBehaviour
 {
     private const float LeastWidth = 7.1f;
-    private const float LeastHalfHeight = 2.16f;
+    private const float LeastHalfHeight = 2.25f;
     private const float LeastUprightWidth = 3.9f;
     private const float LeastUprightHalfHeight = 3.58f;
-    private const float LowerEdge = -0.66f;
+    private const float LowerEdge = -0.68f;
     private const float UprightLowerEdge = -2.74f;
 
     /// <summary>The objects that are shown only in a wide window. The next property contains those for a tall window.</summary>
