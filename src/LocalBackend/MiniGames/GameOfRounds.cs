@@ -63,11 +63,7 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
         var best = Room.Players.Select(ScoreOf).DefaultIfEmpty().Max();
         var winners = Room.Players.Where(player => best > 0 && ScoreOf(player) == best).Select(player => player.ProfileId).ToArray();
         var players = Room.People.Where(player => IsPaid(player) is not null).ToDictionary(player => player.ProfileId, player => IsPaid(player) == true);
-        Room.Ask(change =>
-        {
-            rewards.End(change, players, winners);
-            return true;
-        });
+        Room.Ask(change => rewards.End(change, players, winners));
     }
 
     /// <summary>Marks a player as ready for the next game. Returns false if that is already known or the present game is not over.</summary>

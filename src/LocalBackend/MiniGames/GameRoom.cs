@@ -92,6 +92,13 @@ internal sealed class GameRoom
         return alarm;
     }
 
+    /// <inheritdoc cref="Ask{T}"/>
+    public void Ask(Action<IChange> work) => Ask(change =>
+    {
+        work(change);
+        return true;
+    });
+
     /// <summary>
     /// Runs a database transaction while the game goes on, and then passes the result to the game. Transactions run one after the other.
     /// </summary>

@@ -34,8 +34,9 @@ internal static class AllServices
         var paymentCodes = new PaymentCodes(backend);
         var mails = new Mails(backend);
         var gameRewards = new GameRewards(backend.Grants, backend.Quests);
-        var quizDeck = new QuizDeck(backend.Content);
-        var dressUpDeck = new DressUpDeck(backend.Content, catalogue);
+        var usedCards = backend.Database.Run(UsedCards.Read);
+        var quizDeck = new QuizDeck(backend.Content, usedCards);
+        var dressUpDeck = new DressUpDeck(backend.Content, catalogue, usedCards);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
         List<IService> services =

@@ -70,7 +70,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
     }
 
     [Fact]
-    public async Task However_much_is_shown_six_come_in_a_day_to_the_newest_first_and_nobody_says_a_thing_twice()
+    public async Task However_much_is_shown_six_come_in_a_day_to_the_newest_first_and_nobody_repeats_a_thing_while_there_is_something_new()
     {
         await using var presence = await PresenceLine.Open(Backend, anna, "run");
         presence.Expect("11");
@@ -99,8 +99,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
         List<string> said = [];
         foreach (var work in works)
             said.AddRange(await CommentsOn(work));
-        Assert.InRange(said.Count, 25, works.Count);
-        Assert.Distinct(said);
+        Assert.InRange(said.Distinct().Count(), 25, works.Count);
         Assert.DoesNotContain(said, text => text.Contains('{', StringComparison.Ordinal));
 
         async Task<int> HeartsOfAll()
@@ -131,7 +130,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
         Control.Befriend(anna.ProfileId, baker);
 
         List<string> said = [];
-        foreach (var stickers in (int[])[2, 2, 2, 5])
+        foreach (var stickers in (int[])[2, 2, 2, 5, 2, 5])
         {
             var page = await ShowPage(stickers);
             await Pass(minutes: 6);
@@ -144,6 +143,10 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
                 "I am back! I had a bun for you. But it was a long way.",
                 "I come here while my dough rises. By now it fills the kitchen.",
                 "I ate a bun for each of your 5 stickers. I need a nap.",
+
+                // She has said all that fits, so the player reads the oldest words again.
+                "I was looking at your page. My buns are charcoal now. Never mind!",
+                "I am back! I had a bun for you. But it was a long way.",
             ],
             said);
     }

@@ -46,25 +46,25 @@ internal sealed class ResidentVisits(Backend backend)
             return;
 
         Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
-        foreach (var (work, visitor, file) in backend.Database.Run(db => FindDue(db, now)))
+        foreach (var (work, visitors, file) in backend.Database.Run(db => FindDue(db, now)))
         {
             // Reading a player's work may take long, so it happens while others use the database.
             var things = file is null ? null : CreationRecord.Read(file)?.Things ?? [];
-            Change.Run(backend, change => Love(change, work, visitor, things, now));
+            Change.Run(backend, change => Love(change, work, visitors, things, now));
         }
     }
 
     /// <summary>
-    /// The visits that are due now. A visit includes the work's file if the visitor is to write a comment. Players who are offline get no visits,
-    /// because they would not hear of a comment later.
+    /// The visits that are due now, each with all who will still come to the work, the one whose turn it is first. A visit includes the work's file if
+    /// the visitor may write a comment. Players who are offline get no visits, because they would not hear of a comment later.
     /// </summary>
-    private List<(string Work, Resident Visitor, byte[]? File)> FindDue(Transaction db, DateTimeOffset now)
+    private List<(string Work, IReadOnlyList<Resident> Visitors, byte[]? File)> FindDue(Transaction db, DateTimeOffset now)
     {
         var isAlone = CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers;
         var owners = db.All(
             $"select distinct owner from creations where privacy_status = 'Public' and type <> {CreationStore.Avatar} and owner not in (select profile_id from residents)",
             row => row.GetString(0));
-        return [.. owners.Where(backend.Notifications.IsOnline).Where(owner => MayBeVisited(db, owner, now)).Select(owner => FindDue(db, owner, isAlone, now)).OfType<(string, Resident, byte[]?)>()];
+        return [.. owners.Where(backend.Notifications.IsOnline).Where(owner => MayBeVisited(db, owner, now)).Select(owner => FindDue(db, owner, isAlone, now)).OfType<(string, IReadOnlyList<Resident>, byte[]?)>()];
     }
 
     private static bool MayBeVisited(Transaction db, string owner, DateTimeOffset now) =>
@@ -75,7 +75,7 @@ internal sealed class ResidentVisits(Backend backend)
             """) == 0;
 
     /// <summary>The next visit to a player's works. The newest work comes first; older ones get visits when it needs none.</summary>
-    private (string Work, Resident Visitor, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
+    private (string Work, IReadOnlyList<Resident> Visitors, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
     {
         var neighbours = backend.Residents.NeighboursOf(db, owner);
         var friends = Friendships.FriendsOf(db, owner).Intersect(neighbours.Select(neighbour => neighbour.ProfileId)).ToHashSet();
@@ -83,14 +83,14 @@ internal sealed class ResidentVisits(Backend backend)
         {
             var most = isAlone ? Math.Max(FewestToAWork + CompetitionEntries.Lot(work.Id, MostToAWork - FewestToAWork + 1), Math.Min(friends.Count, MostToAWork)) : 1;
             var wait = isAlone ? UntilFirst + work.Hearts * work.Hearts * UntilSecond : UntilOnlyOne;
-            if (work.Hearts >= most || now < work.Shown + wait || FindVisitor(db, work.Id, work.Type, neighbours, friends) is not { } visitor)
+            if (work.Hearts >= most || now < work.Shown + wait || FindVisitors(db, work.Id, work.Type, neighbours, friends).Take(most - work.Hearts).ToList() is not [_, ..] coming)
                 continue;
 
             var isCommented = db.Number($"""
                 select count(*) from comments where entity_type = {CommentThread.OfCreation} and thread_id = {work.Id} and created >= {work.Since}
                     and author in (select profile_id from residents)
                 """) > 0;
-            return (work.Id, visitor, isCommented ? null : CreationStore.RecordFile(db, work.Id) ?? []);
+            return (work.Id, coming, isCommented ? null : CreationStore.RecordFile(db, work.Id) ?? []);
         }
 
         return null;
@@ -112,15 +112,15 @@ internal sealed class ResidentVisits(Backend backend)
         """,
         row => (row.GetString(0), row.GetString(1), row.Time(2), row.Time(3), row.GetInt32(4)));
 
-    /// <summary>Chooses a resident who has not visited the work: first one who appears in it, then a friend, then one who likes such works.</summary>
-    private Resident? FindVisitor(Transaction db, string work, string type, IEnumerable<Resident> neighbours, HashSet<string> friends)
+    /// <summary>The residents who have not visited the work: first those who appear in it, then friends, then those who like such works.</summary>
+    private IEnumerable<Resident> FindVisitors(Transaction db, string work, string type, IEnumerable<Resident> neighbours, HashSet<string> friends)
     {
         var cast = CastOf(db, work);
         var lovers = ProfileReactions.ReactorsOf(db, work);
         return neighbours.ExceptBy(lovers, neighbour => neighbour.ProfileId)
             .Select(neighbour => (Neighbour: neighbour, Rank: cast.Contains(neighbour.ProfileId) ? 0 : friends.Contains(neighbour.ProfileId) ? 1 : Likes(neighbour, type) ? 2 : 3))
             .Where(one => one.Rank < 3).OrderBy(one => one.Rank).ThenBy(one => CompetitionEntries.Lot(work + one.Neighbour.Name, int.MaxValue))
-            .Select(one => one.Neighbour).FirstOrDefault();
+            .Select(one => one.Neighbour);
     }
 
     private bool Likes(Resident neighbour, string type) => visitors.GetValueOrDefault(neighbour.Name)?["likes"]!.Values<string>().Contains(type) == true;
@@ -129,12 +129,12 @@ internal sealed class ResidentVisits(Backend backend)
 
     /// <param name="change">The transaction for the visit.</param>
     /// <param name="work">Id of the work, which may have been deleted in the meantime.</param>
-    /// <param name="visitor">The resident who visits it.</param>
+    /// <param name="coming">The resident who visits it, and those who will come later.</param>
     /// <param name="things">Everything that the work shows; null if the visitor writes no comment.</param>
     /// <param name="now">Time of the visit.</param>
-    private void Love(IChange change, string work, Resident visitor, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
+    private void Love(IChange change, string work, IReadOnlyList<Resident> coming, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
     {
-        var db = change.Db;
+        var (db, visitor) = (change.Db, coming[0]);
         if (CreationStore.FindVisible(db, work, visitor.ProfileId) is not { } creation
             || db.Execute($"insert or ignore into reactions values ({work}, {visitor.ProfileId}, {ProfileReactions.LoveIt}, {now})") == 0)
         {
@@ -144,16 +144,35 @@ internal sealed class ResidentVisits(Backend backend)
         db.Execute($"insert or ignore into views values ({work}, {visitor.ProfileId})");
         Period.Day(now).Take(db, creation.Owner, Visit, MostADay);
         ProfileReactions.RewardAuthor(backend, change, visitor.ProfileId, creation);
-        if (things is not null && FindWords(db, creation, visitor, things) is var (id, text) && backend.Grants.IsFirst(change, creation.Owner, Said, id))
-            EdgeComments.TellOwner(backend, change, Comments.Add(db, new CommentThread(CommentThread.OfCreation, work), visitor.ProfileId, text, now), now);
+        if (things is null || FindWords(db, creation, coming, things) is not var (id, text))
+            return;
+
+        db.Execute($"""
+            insert or replace into earnings
+            select {creation.Owner}, {Said}, {id}, coalesce(max(count), 0) + 1 from earnings where profile_id = {creation.Owner} and reward_id = {Said}
+            """);
+        EdgeComments.TellOwner(backend, change, Comments.Add(db, new CommentThread(CommentThread.OfCreation, work), visitor.ProfileId, text, now), now);
     }
 
-    /// <summary>The visitor's first comment that fits the work and that the player has never received.</summary>
-    private (string Id, string Text)? FindWords(Transaction db, Creation work, Resident visitor, IReadOnlyList<ShownItem> things)
+    /// <summary>
+    /// The visitor's first comment that the player has never received. If neither he nor those who come later have one, his comments begin anew with the
+    /// one that the player has received longest ago.
+    /// </summary>
+    private (string Id, string Text)? FindWords(Transaction db, Creation work, IReadOnlyList<Resident> coming, IReadOnlyList<ShownItem> things)
     {
-        var read = db.All($"select occasion from earnings where profile_id = {work.Owner} and reward_id = {Said}", row => row.GetString(0));
+        var read = db.All($"select occasion, count from earnings where profile_id = {work.Owner} and reward_id = {Said}", row => (row.GetString(0), row.GetInt64(1))).ToDictionary();
+        var fitting = FindFitting(db, work, coming[0], things, read).OrderBy(comment => read.GetValueOrDefault(comment.Id)).ToList();
+        return fitting is [var next, ..] && (IsNew(next) || !coming.Skip(1).Any(later => FindFitting(db, work, later, things, read).Any(IsNew))) ? next : null;
+
+        bool IsNew((string Id, string Text) comment) => !read.ContainsKey(comment.Id);
+    }
+
+    /// <summary>A resident's comments that fit the work, in the order of the seed.</summary>
+    private IEnumerable<(string Id, string Text)> FindFitting(
+        Transaction db, Creation work, Resident visitor, IReadOnlyList<ShownItem> things, IReadOnlyDictionary<string, long> read)
+    {
         var comments = visitors.GetValueOrDefault(visitor.Name)?["comments"]!.Cast<JObject>().ToList() ?? [];
-        var (visits, plays, culture) = (1 + comments.Count(comment => read.Contains((string)comment["id"]!)), CastOf(db, work.Id).Contains(visitor.ProfileId), Profiles.Get(db, work.Owner).Culture);
+        var (visits, plays, culture) = (1 + comments.Count(comment => read.ContainsKey((string)comment["id"]!)), CastOf(db, work.Id).Contains(visitor.ProfileId), Profiles.Get(db, work.Owner).Culture);
         var numbers = new Dictionary<string, int>
         {
             ["{stickers}"] = things.Count(thing => IsCalled(thing, "sticker")),
@@ -163,11 +182,11 @@ internal sealed class ResidentVisits(Backend backend)
         };
 
         return comments
-            .Where(comment => !read.Contains((string)comment["id"]!) && ((string?)comment["on"] ?? work.Type) == work.Type)
+            .Where(comment => ((string?)comment["on"] ?? work.Type) == work.Type)
             .Where(comment => plays || (bool?)comment["role"] != true)
             .Where(comment => visits >= ((int?)comment["visit"] ?? 1))
             .Select(comment => ((string)comment["id"]!, Text: Fill(ResidentWorks.In(culture, comment["text"]!), numbers)))
-            .Where(comment => comment.Text is not null).Cast<(string, string)?>().FirstOrDefault();
+            .Where(comment => comment.Text is not null).Select(comment => (comment.Item1, comment.Text!));
     }
 
     private bool IsCalled(ShownItem thing, string tag) => backend.Catalogue.Item(thing.Asset)?.IsCalled(tag) == true;

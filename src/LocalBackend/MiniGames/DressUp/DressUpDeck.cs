@@ -1,38 +1,36 @@
+using LocalBackend.Core;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
 /// <summary>Chooses themes and garments for all contests. A theme comes again only after all others.</summary>
-internal sealed class DressUpDeck(ContentFiles content, Catalogue catalogue)
+/// <param name="content">The content pack.</param>
+/// <param name="catalogue">The shops' items, which include the garments.</param>
+/// <param name="used">Text keys of the themes that were used before the backend was started.</param>
+internal sealed class DressUpDeck(ContentFiles content, Catalogue catalogue, IReadOnlySet<string> used)
 {
     private const string ForAll = "garment";
     private const int Dealt = 25;
     private const int MostFitting = 12;
 
-    private readonly Lock gate = new();
-    private readonly Queue<DressUpTheme> stack = [];
-    private readonly DressUpTheme[] themes =
-    [
-        .. content.Json("seed/dressup.json", new JArray()).Select(entry => new DressUpTheme(
-            "DRESSUP_" + ((string)entry["id"]!).ToUpperInvariant(), entry["fits"]!.Values<string>().OfType<string>().ToHashSet())),
-    ];
+    private readonly CardStack<DressUpTheme> themes = new(
+        [
+            .. content.Json("seed/dressup.json", new JArray()).Select(entry => new DressUpTheme(
+                "DRESSUP_" + ((string)entry["id"]!).ToUpperInvariant(), entry["fits"]!.Values<string>().OfType<string>().ToHashSet())),
+        ],
+        theme => theme.Key,
+        used);
 
     private readonly Item[] garments = [.. catalogue.Items.Where(item => item.Tags.Any(tag => tag.Name == ForAll))];
 
-    public bool IsEmpty => themes.Length == 0;
+    public bool IsEmpty => themes.IsEmpty;
 
     public Item Find(string id) => catalogue.Item(id)!;
 
-    public DressUpTheme DrawTheme()
-    {
-        lock (gate)
-        {
-            if (stack.Count == 0)
-                Array.ForEach(Shuffled(themes, Random.Shared), stack.Enqueue);
-            return stack.Dequeue();
-        }
-    }
+    public DressUpTheme DrawTheme() => themes.Draw();
+
+    public void Store(Transaction db, DressUpTheme theme) => themes.Store(db, theme);
 
     /// <summary>Chooses garments of all kinds. About half of them fit the theme; the others are there for fun.</summary>
     /// <param name="theme">Theme of the round.</param>

@@ -148,7 +148,8 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     private void BeginRound()
     {
         Round++;
-        theme = deck.DrawTheme();
+        var drawn = theme = deck.DrawTheme();
+        Room.Ask(change => deck.Store(change.Db, drawn));
         foreach (var contestant in contestants.Values)
             contestant.BeginRound();
         Announce(GamePhase.RoundStart, ToAnnounceRound, Unveil);
@@ -253,13 +254,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         {
             Of(player).HasRatingBonus = true;
             if (RatingBonus(player) is { Fame: > 0 } bonus)
-            {
-                Room.Ask(change =>
-                {
-                    Rewards.Pay(change, player.ProfileId, [bonus]);
-                    return true;
-                });
-            }
+                Room.Ask(change => Rewards.Pay(change, player.ProfileId, [bonus]));
         }
 
         GoSoonerIf(HasRatedAll, ToChangeMind, FindWinners);
@@ -290,13 +285,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     private void CountRound()
     {
         foreach (var player in Room.People.Where(player => Of(player).HasTakenPart))
-        {
-            Room.Ask(change =>
-            {
-                Rewards.CountRound(change, player.ProfileId);
-                return true;
-            });
-        }
+            Room.Ask(change => Rewards.CountRound(change, player.ProfileId));
     }
 
     /// <summary>Ends a round. Everybody who has taken part in it is paid, even after losing the connection.</summary>
@@ -306,13 +295,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         var earned = whole with { Fame = whole.Fame - GameRewards.Share(new Amounts(whole.Fame), 0, 2).Fame };
         var earners = contestants.Where(entry => entry.Value is { IsPaid: true, HasTakenPart: true }).Select(entry => entry.Key).ToHashSet();
         foreach (var profileId in earners)
-        {
-            Room.Ask(change =>
-            {
-                Rewards.Pay(change, profileId, [earned]);
-                return true;
-            });
-        }
+            Room.Ask(change => Rewards.Pay(change, profileId, [earned]));
 
         foreach (var player in Room.People)
         {

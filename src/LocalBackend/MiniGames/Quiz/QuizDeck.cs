@@ -1,33 +1,21 @@
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
 /// <summary>Chooses questions for all games. A question comes again only after all others of its level.</summary>
-internal sealed class QuizDeck(ContentFiles content)
+/// <param name="content">The content pack.</param>
+/// <param name="used">Text keys of the questions that were asked before the backend was started.</param>
+internal sealed class QuizDeck(ContentFiles content, IReadOnlySet<string> used)
 {
-    private readonly Lock gate = new();
-    private readonly QuizQuestion[] questions =
-    [
-        .. content.Json("seed/quiz.json", new JArray())
-            .Select(entry => QuizQuestion.Read((string)entry["id"]!, (string)entry["right"]!, (int)entry["level"]!)),
-    ];
+    private readonly Dictionary<int, CardStack<QuizQuestion>> levels = content.Json("seed/quiz.json", new JArray())
+        .Select(entry => QuizQuestion.Read((string)entry["id"]!, (string)entry["right"]!, (int)entry["level"]!))
+        .GroupBy(question => question.Level)
+        .ToDictionary(level => level.Key, level => new CardStack<QuizQuestion>([.. level], question => question.Key, used));
 
-    private readonly Dictionary<int, Queue<QuizQuestion>> stacks = [];
+    public bool IsEmpty => levels.Count == 0;
 
-    public bool IsEmpty => questions.Length == 0;
+    public QuizQuestion Draw(int level) => levels[level].Draw();
 
-    public QuizQuestion Draw(int level)
-    {
-        lock (gate)
-        {
-            if (!stacks.TryGetValue(level, out var stack) || stack.Count == 0)
-            {
-                var ofLevel = questions.Where(question => question.Level == level).ToArray();
-                Random.Shared.Shuffle(ofLevel);
-                stacks[level] = stack = new Queue<QuizQuestion>(ofLevel);
-            }
-
-            return stack.Dequeue();
-        }
-    }
+    public void Store(Transaction db, QuizQuestion question) => levels[question.Level].Store(db, question);
 }

@@ -108,7 +108,8 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private void Ask()
     {
         turn++;
-        question = deck.Draw(Round);
+        var drawn = question = deck.Draw(Round);
+        Room.Ask(change => deck.Store(change.Db, drawn));
         choices = [question.Right, .. question.Wrong];
         Room.Random.Shuffle(choices);
         answers.Clear();
