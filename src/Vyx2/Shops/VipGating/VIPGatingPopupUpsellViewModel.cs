@@ -1,4 +1,3 @@
-using Vyx2.Account;
 using Vyx2.Core;
 using Zephra.Analytics;
 using Zephra.Shops;
@@ -7,7 +6,7 @@ using Zephra.UI;
 namespace Vyx2.Shops;
 
 /// <summary>Offers the one package that contains what the player lacks.</summary>
-public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, IEventBus eventBus) : PackageBuyerViewModel(payments)
+public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, IEventBus eventBus, IVIPGatingController gates) : PackageBuyerViewModel(payments)
 {
     public const string VipTitleKey = "VYX2_BUY_VIP";
     public const string TopUpTitleKey = "VYX2_BUY_TOP_UP";
@@ -23,8 +22,6 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
         [PackageId.VIP_Package_3M_NORMAL] = "ZEP_VIP_3_MONTHS",
         [PackageId.VIP_Package_1Y_STAR] = "ZEP_SUBS_1_YEAR",
     };
-
-    private readonly bool isMember = Current.Profile?.IsMember == true;
 
     private string origin = "";
     private decimal? price;
@@ -77,7 +74,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
         {
             topUpPackages = await Payments.GetTopUps(Lifetime);
             vipPackages = await Payments.GetVipPackages(Lifetime);
-            Package = FindAppropriatePackage(ForBecomeVip);
+            Package = FindAppropriatePackage();
             if (Package is not null)
                 TitleComplementLocalizationKey = (Package is IVipPackage ? VipNames : VipLocales.TopUpNames)[Package.Id];
         }
@@ -88,18 +85,33 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
         }
     }
 
-    private IPackage? FindAppropriatePackage(bool forBecomeVip)
+    /// <summary>Chooses among what this player may buy. The texts speak of a package only if there is one.</summary>
+    private IPackage? FindAppropriatePackage()
     {
-        var candidates = forBecomeVip ? vipPackages : topUpPackages;
         if (price is not > 0)
-            return candidates.FirstOrDefault(package => package.Id == (forBecomeVip ? PackageId.VIP_Package_1M_NORMAL : PackageId.TOP_UP_SILVER));
+            return ForBecomeVip ? vipPackages.FirstOrDefault(package => package.Id == PackageId.VIP_Package_1M_NORMAL) : topUpPackages.FirstOrDefault(package => package.Id == PackageId.TOP_UP_SILVER);
 
-        var needed = price.Value - DataModels.Get<Wallet>().GetAmount(isSoftCurrency ? Currencies.Soft : Currencies.Hard);
-        var smallest = candidates.Where(package => AmountOf(package) >= needed).MinBy(AmountOf);
-        TitleLocalizationKey = forBecomeVip ? VipTitleKey : TopUpTitleKey;
-        if (!forBecomeVip && smallest is not null)
+        var package = ForBecomeVip ? FindSmallest(vipPackages) ?? vipPackages.MaxBy(AmountOf) : FindTopUp();
+        if (package is null)
+            return null;
+
+        TitleLocalizationKey = package is IVipPackage ? VipTitleKey : TopUpTitleKey;
+        if (!ForBecomeVip)
             DescLocalizationKey = TopUpDescKey;
-        return !isMember && smallest is ITopUpPackage { VipOnly: true } ? FindAppropriatePackage(forBecomeVip: true) : smallest;
+        return package;
+    }
+
+    /// <summary>Members get a top-up; others get VIP time if no top-up that they may buy is large enough.</summary>
+    private IPackage? FindTopUp()
+    {
+        var mayBuyAll = gates.ConditionsMet(VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP);
+        return FindSmallest(topUpPackages.Where(package => mayBuyAll || package is not ITopUpPackage { VipOnly: true })) ?? (mayBuyAll ? null : FindSmallest(vipPackages));
+    }
+
+    private IPackage? FindSmallest(IEnumerable<IPackage> candidates)
+    {
+        var needed = price - DataModels.Get<Wallet>().GetAmount(isSoftCurrency ? Currencies.Soft : Currencies.Hard);
+        return candidates.Where(package => AmountOf(package) >= needed).MinBy(AmountOf);
     }
 
     private int AmountOf(IPackage package) => isSoftCurrency ? package.Contents.SoftCurrency : package.Contents.HardCurrency;
