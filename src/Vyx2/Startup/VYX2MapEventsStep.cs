@@ -96,6 +96,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(LoginCalendarUserNotRegisteredEventHandler), typeof(LoginCalendarUserNotRegisteredEventHandlerOverride)),
         (typeof(LoginCalendarBoughtDaysEventHandler), typeof(LoginCalendarBoughtDaysEventHandlerOverride)),
         (typeof(LogoutEventHandler), typeof(LogoutEventHandlerOverride)),
+        (typeof(MembershipEventHandler), typeof(MembershipEventHandlerOverride)),
         (typeof(MessengerEventHandler), typeof(MessengerEventHandlerOverride)),
         (typeof(ModerationEventHandler), typeof(ModerationEventHandlerOverride)),
         (typeof(MyVipIsNotVipEventHandler), typeof(MyVipIsNotVipEventHandlerOverride)),

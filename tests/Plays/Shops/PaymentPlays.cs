@@ -22,14 +22,20 @@ public sealed partial class PaymentPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void A_VIP_is_told_when_her_time_is_over()
+    public void A_VIP_is_told_when_her_time_is_over_also_while_she_plays()
     {
         using var greeting = new Town(greetsPlayers: true);
         var ella = greeting.Registered("Ella");
         greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromDays(1));
         greeting.Backend.AdvanceClock(TimeSpan.FromDays(2));
 
-        Shows(ella.Restarts().Sees("Your days this month").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month");
+        Shows(ella.Restarts().Sees("Your days this month").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month").Clicks("Close");
+        ella.Until(() => ella.Presses(Key.Escape).Ask(() => InitialPopupsProcess.IsDone) ? null : "is still being greeted");
+
+        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(5));
+        ella.Does(static () => Controllers.Get<MembershipController>().UpdateCurrentUserMembership(default)).Waits(2).DoesNotSee("Your VIP time is over");
+        greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
+        ella.LearnsTheTime().Sees("Your VIP time is over").Clicks("OK").DoesNotSee("Your VIP time is over");
     }
 
     [Fact]
@@ -129,7 +135,7 @@ public sealed partial class PaymentPlays : IDisposable
 
         Shows(Lacks(benny, 900).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
         Lacks(benny, 1050).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
-        Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Top-up").Clicks("Back").DoesNotSee("More offers");
+        Shows(Lacks(benny, 1_600).Sees("You need more coins."), "vip-upsell-none").DoesNotSee("With this you would").Clicks("Back").DoesNotSee("More offers");
 
         town.Backend.AddItemCollects(benny.ProfileId, "bundle_item", "eyes_almond", "top_polo", "top_polo");
         benny.Does(() =>
@@ -138,12 +144,8 @@ public sealed partial class PaymentPlays : IDisposable
             return Task.CompletedTask;
         });
         Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Done").Sees("Colour it").Shows("vip-things-adjusted");
-        benny.Clicks("Colour it", skip: 1).Sees("Swatch").Does(() =>
-        {
-            EventBus.Instance.Publish(new ColorPickerColorsChangedEvent([new Color(0.123f, 0.456f, 0.789f)]));
-            return Task.CompletedTask;
-        });
-        benny.Clicks("Done").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
+        benny.Clicks("Colour it", skip: 1).Clicks("MixColor").PointsAt("Hue").DragsBy(90, 0);
+        benny.Clicks("Done").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("CancelColor").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)).Contains("eyes_almond") ? null : "has not got his eyes");
 
         Lacks(benny, 600).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");

@@ -3,20 +3,20 @@ using Zephra.Social;
 
 namespace Zephra.Shops;
 
-/// <summary>Notices when memberships run out, which no service tells.</summary>
+/// <summary>Notices when the player's membership runs out, which no service tells.</summary>
 public static class MembershipEnds
 {
-    private const double SecondsBetweenLooks = 1;
+    private static Profile? Player => DataModels.Get<UserSession>().Profile;
 
-    /// <summary>Removes the badges of all players whose time is over, and publishes a <see cref="MembershipEvent"/> if the player himself is one.</summary>
+    /// <summary>Takes the badge from his name, and publishes a <see cref="MembershipEvent"/>, as soon as his time is over.</summary>
     public static async Task Follow()
     {
         while (true)
         {
-            var member = DataModels.Get<UserSession>().Profile is { IsMember: true } player ? player : null;
-            await App.Loop.Seconds(SecondsBetweenLooks);
-            ProfileStatusRenderController.Instance.EndMemberships();
-            if (member is { IsMember: false } && DataModels.Get<UserSession>().Profile == member)
+            await App.Loop.Until(() => Player is { IsMember: true });
+            var member = Player!;
+            await App.Loop.Until(() => Player != member || !member.IsMember);
+            if (Player == member)
                 Tell(member);
         }
     }
@@ -25,6 +25,7 @@ public static class MembershipEnds
     {
         try
         {
+            ProfileStatusRenderController.Instance.SetProfileMembership(former.Id, null);
             EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_ENDED, former));
         }
         catch (Exception e)

@@ -7,9 +7,15 @@ public class MembershipEventHandler : IEventHandler<MembershipEvent>
     {
         if (e.Type == MembershipEventType.MEMBERSHIP_UPDATED)
             HandleMembershipUpdated(e);
+        else
+            HandleMembershipEnded(e);
     }
 
     protected virtual void HandleMembershipUpdated(MembershipEvent e)
+    {
+    }
+
+    protected virtual void HandleMembershipEnded(MembershipEvent e)
     {
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class MyHomeEditor
             return;
 
         await GenericPopupBuilder.Create()
-            .WithBody("VYX2_HOME_SELECT_STYLE_WARNING")
+            .WithBody(HomeSelectionController.CanMoveInto(Home.Template) ? "VYX2_HOME_SELECT_STYLE_WARNING" : "VYX2_HOME_LEAVE_VIP_WARNING")
             .WithAcceptButton("VYX2_YES", ResetLayout)
             .WithDeclineButton("NO")
             .Build()

@@ -16,9 +16,14 @@ public sealed class HomeSelectionController
     private bool isReset;
     private int selectedId = None;
 
+    private static IVIPGatingController Gates => ServiceLocator.GetInstance<IVIPGatingController>();
+
     /// <summary>Asks for the style of the first home; returns -1 if the player cancels. The screen stays open until the scene changes.</summary>
     public static Task<int> PromptForTemplate(CancellationToken token) =>
         (Instance.Value = new HomeSelectionController()).Display(token, isReset: false, closeOnSelection: false);
+
+    /// <summary>Whether the player may choose the style with this room. He can still live in one that he chose as a VIP.</summary>
+    public static bool CanMoveInto(string? template) => CanMoveInto(Array.IndexOf(ConfigProvider.Instance.MyHomeConfig.MyHomeTemplates, template));
 
     /// <summary>Asks for a style; returns -1 if the player cancels, or if he is being asked already, as after a double click.</summary>
     public async Task<int> Display(CancellationToken token, bool isReset, bool closeOnSelection)
@@ -41,11 +46,10 @@ public sealed class HomeSelectionController
 
     public void OnHomeButtonClicked(int id)
     {
-        var gates = ServiceLocator.GetInstance<IVIPGatingController>();
-        if (id != HOME_ID_WITH_VIP_GATING || gates.ConditionsMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME))
+        if (CanMoveInto(id))
             FirstHomeSelected(id);
         else
-            gates.NotifyConditionsNotMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
+            Gates.NotifyConditionsNotMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
     }
 
     public void FirstHomeSelected(int id)
@@ -59,4 +63,6 @@ public sealed class HomeSelectionController
     }
 
     public static void Dispose() => Instance.Value = null;
+
+    private static bool CanMoveInto(int id) => id != HOME_ID_WITH_VIP_GATING || Gates.ConditionsMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
 }

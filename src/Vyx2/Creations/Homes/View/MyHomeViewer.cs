@@ -20,6 +20,9 @@ public sealed partial class MyHomeViewer : RoomViewer
     /// <summary>The store's description of the home; null until it has been loaded or saved.</summary>
     public UgcInfo? UgcInfo { get; private set; }
 
+    /// <summary>The room of the home's style.</summary>
+    public string? Template => (model as RoomModel)?.Template;
+
     protected override bool IsOnlyOne => true;
 
     private static MyHomeConfig Config => ConfigProvider.Instance.MyHomeConfig;

@@ -95,16 +95,6 @@ public sealed class ProfileStatusRenderController
             RenderMembership(profileId);
     }
 
-    /// <summary>Takes the badges from all whose membership has run out.</summary>
-    public void EndMemberships()
-    {
-        foreach (var (profileId, membership) in knownMemberships.ToArray())
-        {
-            if (!membership.IsMember())
-                SetProfileMembership(profileId, null);
-        }
-    }
-
     /// <summary>Called if the service did not tell these players' memberships. They are requested again when a screen next shows the players.</summary>
     public void ForgetMembershipSearch(IEnumerable<string> profileIds) => searchedMemberships.ExceptWith(profileIds);
 
