@@ -82,7 +82,7 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.AddCreation(anna.ProfileId, "ArtBooks", "A whole page", Picture(1200, 1200));
 
         ben.Clicks("Studio").Clicks("Pages").Clicks("Open").Sees("By Anna").OpensProfileOf(anna.ProfileId).Clicks("Creations").Clicks("Open").Sees("By Anna").Sees("My best hat").Shows("studio-of-maker");
-        ben.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Sees("My things").TriesOn("tag_top", Hoodie).DoesNotSee("By Anna").Finds(() => App.Scenes.Find<UgcBrowserView>() == null).Shows("studio-to-shop");
+        ben.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 2).Sees("My things").TriesOn("tag_top", Hoodie).DoesNotSee("By Anna").Finds(() => App.Scenes.Find<UgcBrowserView>() == null).Shows("studio-to-shop");
         ben.Clicks("Close Button").StandsIn().Sees("Say something nice");
     }
 

@@ -69,7 +69,7 @@ public sealed class HomeSavePlays : IDisposable
     {
         var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
-        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Sees("Play games").Clicks("Go").Clicks("Breakfast Quiz").Sees("Leave without saving?").Shows("home-leave-for-game");
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Sees("Play games").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Leave without saving?").Shows("home-leave-for-game");
         anna.Presses(Key.Escape).DoesNotSee("Leave without saving?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Does(() => ReturnsWithoutHisEditor()).StandsAtHome();
@@ -80,9 +80,9 @@ public sealed class HomeSavePlays : IDisposable
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Does(() => GoesOnWith(unsaved)).Clicks("table_tea").Waits(1).Finds(() => CountOfFurniture() == 2).Places("rug_heart").Clicks("Remove Button").Finds(() => CountOfFurniture() == 2);
         anna.Clicks("Back").Clicks("Leave").StandsAtHome().Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
 
-        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Save").Sees("What is your home called?").Clicks("Cancel");
+        anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Clicks("Save").Sees("What is your home called?").Clicks("Cancel");
         anna.DoesNotSee("What is your home called?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
-        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Save").Clicks("Publish").Clicks("Leave the quiz").StandsAtHome().Finds(() => CountOfFurniture() == 2);
+        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Clicks("Save").Clicks("Publish").Clicks("Leave the quiz").StandsAtHome().Finds(() => CountOfFurniture() == 2);
     }
 
     /// <summary>As on a slow machine, where the furniture comes only after the question whether it is given up.</summary>

@@ -48,7 +48,7 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Waits(1);
 
-        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Leave without saving?").Clicks("Save").Types("Sweet", into: "What is your look called?");
+        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Leave without saving?").Clicks("Save").Types("Sweet", into: "What is your look called?");
         anna.Clicks("Download").Clicks("Only you, without the background").Shows("looks-download").Clicks("Save picture").Sees("in the pictures folder");
         anna.Clicks("Publish").Sees("All done!");
     }

@@ -83,7 +83,7 @@ public sealed class QuizPlays : IDisposable
         // The same game again, and no shopping, for which she would have to leave.
         anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("quiz-how-to-earn");
         Assert.Equal(2, anna.Texts.Count(text => text == "Go"));
-        anna.Clicks("Go").Clicks("Breakfast Quiz").DoesNotSee("Go shopping").Sees("Waiting for more players …").Waits(3).DoesNotSee("No connection").DoesNotSee("Are you still there?");
+        anna.Clicks("Go", skip: 1).Clicks("Breakfast Quiz").DoesNotSee("Go shopping").Sees("Waiting for more players …").Waits(3).DoesNotSee("No connection").DoesNotSee("Are you still there?");
 
         town.StopBackend();
         anna.Sees("No connection").DoesNotSee("Something went wrong").Sees("Leave").Shows("quiz-no-line");

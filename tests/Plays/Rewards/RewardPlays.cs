@@ -145,7 +145,7 @@ public sealed class RewardPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Shows("earn-coins");
-        anna.Clicks("Go", skip: 2).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
-        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go", skip: 1).DoesNotSee("How to earn").Sees("You have claimed everything.").Shows("reward-centre-calendar");
+        anna.PointsAt("Find the gifts").TurnsTheWheel(-20).Waits(1).Clicks("Go").Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
+        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go", skip: 2).DoesNotSee("How to earn").Sees("A reward is waiting in your calendar!").Shows("reward-centre-calendar");
     }
 }

@@ -204,7 +204,7 @@ public sealed class ProfilePlays : IDisposable
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
 
         anna.Presses(Key.Escape).Sees("Keep it?").Presses(Key.Escape).DoesNotSee("Keep it?").SeesOnStage("backdrop_meadow mood_happy");
-        anna.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Sees("Keep it?").Clicks("Don't save").Sees("My things").Clicks("Close Button").StandsIn();
+        anna.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 2).Sees("Keep it?").Clicks("Don't save").Sees("My things").Clicks("Close Button").StandsIn();
     }
 
     [Fact]
@@ -212,8 +212,8 @@ public sealed class ProfilePlays : IDisposable
     {
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
 
-        anna.Clicks("Open HowToEarnFame Button").Clicks("Go").Clicks("Breakfast Quiz").Sees("Keep it?").Clicks("Save").DoesNotSee("Save").SeesOnStage("backdrop_meadow mood_happy");
-        anna.Clicks("Edit stage").Picks("mood_sad").SeesOnStage("backdrop_meadow mood_sad").Clicks("Open HowToEarnFame Button").Clicks("Go").Clicks("Breakfast Quiz").Clicks("Don't save").Sees("Leave the quiz");
+        anna.Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Keep it?").Clicks("Save").DoesNotSee("Save").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Clicks("Edit stage").Picks("mood_sad").SeesOnStage("backdrop_meadow mood_sad").Clicks("Open HowToEarnFame Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Clicks("Don't save").Sees("Leave the quiz");
     }
 
     [Theory]

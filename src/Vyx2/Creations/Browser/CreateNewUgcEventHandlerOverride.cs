@@ -12,7 +12,7 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
 {
     public void Execute(CreateNewUgcEvent e)
     {
-        var gate = CreationKinds.Find(e.SelectedCategory)?.Studio?.Gate ?? LevelGatedFeature.None;
+        var gate = CreationKinds.GateOf(e.SelectedCategory);
         if (!levelGating.ConditionsMet(gate))
         {
             levelGating.NotifyConditionsNotMet(gate);

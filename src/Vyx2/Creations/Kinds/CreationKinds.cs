@@ -136,5 +136,8 @@ public static class CreationKinds
     /// <summary>Returns null for kinds that the store has but no screen shows, such as avatars.</summary>
     public static CreationKind? Find(string? type) => All.FirstOrDefault(kind => kind.Type == type);
 
+    /// <summary>What a player has to be allowed to use before he can make a creation of the type.</summary>
+    public static LevelGatedFeature GateOf(string? type) => Find(type)?.Studio?.Gate ?? LevelGatedFeature.None;
+
     private static void OpenPreview(string? id, string ownerId) => FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = id });
 }

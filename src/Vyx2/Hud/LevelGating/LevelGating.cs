@@ -16,6 +16,16 @@ public sealed class LevelGating : ZephraBehaviour
             HideLock();
     }
 
+    /// <summary>Shows the sign if the player has not reached the feature's level.</summary>
+    public void ShowFor(LevelGatedFeature feature)
+    {
+        var gates = ServiceLocator.GetInstance<ILevelGatingController>();
+        if (gates.ConditionsMet(feature))
+            HideLock();
+        else
+            LockUntil(gates.GetLevel(feature));
+    }
+
     public void LockUntil(int level)
     {
         SceneObject.SetActive(true);

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Core;
+using Vyx2.Hud;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -22,6 +23,9 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
 
     [Authored]
     private Button EnterCompetitionButton { get; set; } = null!;
+
+    [Authored]
+    private LevelGating EnterLock { get; set; } = null!;
 
     [Authored]
     private Button ViewYourSubmissionButton { get; set; } = null!;
@@ -128,6 +132,7 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
         var state = ViewModel!.State;
         ModeSwitcher.SwitchToMode(ModeSwitcher.Modes[(int)state]);
         ShowLastCompetitionButton();
+        EnterLock.ShowFor(ViewModel.Gate);
         if (state is CompetitionViewState.Open or CompetitionViewState.Submitted)
             DisplayCountdownToEndTime();
         else if (state == CompetitionViewState.Closed)

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Vyx2.Assets;
 using Vyx2.Core;
+using Vyx2.Hud;
 using Zephra.Account;
 using Zephra.UI;
 
@@ -59,6 +60,9 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     public ICompetition? CurrentCompetition => loaded.ElementAtOrDefault(index);
 
+    /// <summary>What the player has to be able to make for this competition.</summary>
+    public LevelGatedFeature Gate => CreationKinds.GateOf(CurrentCompetition?.Type);
+
     private static DateTime Now => CurrentServerTime.UtcNow;
 
     public void OpenLatestCompetition() => Open(() => LoadNextPage(lifetime.Token)).Detach(Failure);
@@ -79,7 +83,10 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     public void EnterCompetition() => OrApologize(async () =>
     {
-        if (CurrentCompetition is { Type: { } type, Id: { } id } && await AccountGate.Pass(Wish.Compete, lifetime.Token))
+        var levels = ServiceLocator.GetInstance<ILevelGatingController>();
+        if (!levels.ConditionsMet(Gate))
+            levels.NotifyConditionsNotMet(Gate);
+        else if (CurrentCompetition is { Type: { } type, Id: { } id } && await AccountGate.Pass(Wish.Compete, lifetime.Token))
             UGCBrowserManager.Instance.OpenSubmitToCompetitionBrowser(type, new CompetitionBrowserPayload(id));
     }).Detach("The player could not take part in a competition");
 
