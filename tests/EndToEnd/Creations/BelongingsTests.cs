@@ -24,7 +24,6 @@ public sealed class BelongingsTests : IDisposable
 
     public BelongingsTests()
     {
-        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider>(new CacheProvider(new TimeService()));
         Managers.AssetManager = AssetManagerFactory.CreateDefault();
         Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
         Managers.Initialize();

@@ -28,7 +28,6 @@ public sealed class CreationRoadTests : IDisposable
 
     public CreationRoadTests()
     {
-        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider>(new CacheProvider(new TimeService()));
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo>(new DeviceInfo());
         _ = new EventBus();
         Services.Instance.Add(new UgcService());

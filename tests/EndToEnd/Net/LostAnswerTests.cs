@@ -38,7 +38,6 @@ public sealed class LostAnswerTests : IDisposable
     [MemberData(nameof(Names))]
     public void A_change_whose_answer_is_lost_is_made_once_and_answered(string name)
     {
-        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider>(new CacheProvider(new TimeService()));
         Services.Instance.Add(new UgcService());
         anna.Backend.Control.AllowChat(anna.ProfileId);
         anna.Backend.Control.LoseAnswerOnce();

@@ -24,6 +24,7 @@ internal sealed class SignedInPlayer : IDisposable
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<ILogIt>(Log);
         injector.Register<IDeviceInfo, DeviceInfo>();
+        injector.Register<ICacheProvider>(new CacheProvider(new TimeService()));
 
         // Requests tell it when their answers take long.
         _ = new EventBus();

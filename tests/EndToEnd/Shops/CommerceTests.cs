@@ -56,6 +56,18 @@ public sealed class CommerceTests : IDisposable
     }
 
     [Fact]
+    public void Who_signs_in_next_sees_nothing_of_the_colours_that_were_tried_on()
+    {
+        var hoodie = Listed(Hoodie);
+        hoodie.Colors = [Color.Red];
+        Assert.Same(hoodie, Listed(Hoodie));
+
+        ServiceLocator.GetInstance<ICacheProvider>().SessionCache.Clear();
+
+        Assert.Equal(hoodie.DefaultColors, Listed(Hoodie).Colors);
+    }
+
+    [Fact]
     public void A_bought_hoodie_is_a_new_relation_in_the_chosen_colour_at_the_front_of_the_inventory()
     {
         player.Backend.Control.GrantItem(Me, "girl_top_tee");

@@ -9,11 +9,7 @@ public sealed class FriendshipTests : IDisposable
 {
     private readonly SignedInPlayer anna = new("Anna");
 
-    public FriendshipTests()
-    {
-        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider, CacheProvider>();
-        _ = new EventBus();
-    }
+    public FriendshipTests() => _ = new EventBus();
 
     public void Dispose() => anna.Dispose();
 

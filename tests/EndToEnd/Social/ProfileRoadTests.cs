@@ -16,9 +16,7 @@ public sealed class ProfileRoadTests : IDisposable
 
     public ProfileRoadTests()
     {
-        var injector = ServiceLocator.GetInstance<IInjector>();
-        injector.Register<ICacheProvider>(new CacheProvider(new TimeService()));
-        _ = new EventBus(injector);
+        _ = new EventBus(ServiceLocator.GetInstance<IInjector>());
         Assert.True(Finish(Services.LoginService.RefreshToken(player.Session.Token!.RefreshToken, player.ProfileId).TrySend(default))!.Success);
     }
 

@@ -54,8 +54,12 @@ public partial class ArtBookEditor
         try
         {
             DefaultBackgroundShopItem ??= await FindDefaultBackground(token).WaitAsync(PatienceWithShop, token);
-            if (DefaultBackgroundShopItem is { } item && await CreateFromShop(item, token) is { } background)
+            if (DefaultBackgroundShopItem is { } item && await CreateFromShop(item, token) is ColorableUGCElementModel background)
+            {
+                // The shop's own copy has the colour that was last tried on it.
+                background.Colors = item.DefaultColors;
                 return background;
+            }
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

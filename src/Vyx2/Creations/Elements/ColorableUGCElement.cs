@@ -1,3 +1,5 @@
+using Zephra.Shops;
+
 namespace Vyx2.Creations;
 
 public abstract class ColorableUGCElement : UGCElement
@@ -7,6 +9,9 @@ public abstract class ColorableUGCElement : UGCElement
 
     /// <summary>Whether editors let the player change the colours even after he has bought the item.</summary>
     public virtual bool OwnedItemsAreRecolorable { get; set; } = true;
+
+    /// <summary>The colours that the thing has until the player chooses others.</summary>
+    public virtual IReadOnlyList<Color> DefaultColors => (model?.ItemRelation as IContentWithColors)?.DefaultColors ?? [];
 
     public IReadOnlyList<Color>? GetColors() => (model as ColorableUGCElementModel)?.Colors;
 

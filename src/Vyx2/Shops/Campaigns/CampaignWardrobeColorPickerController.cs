@@ -46,7 +46,7 @@ public sealed class CampaignWardrobeColorPickerController : Component
     private void CleanUpPreviousItem()
     {
         foreach (var layer in colorLayers)
-            layer.OnModelUpdated -= OnColorsChanged;
+            layer.Release(OnColorsChanged);
         (itemRelation, colorLayers) = (null, []);
     }
 }

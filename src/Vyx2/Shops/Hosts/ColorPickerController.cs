@@ -20,8 +20,7 @@ public sealed class ColorPickerController
     {
         Forget();
         (this.content, element) = (content, ugcElement as ColorableUGCElement);
-        var colors = element is null ? content.Colors : element.GetColors() ?? [];
-        colorLayers = [.. colors.Select((color, layer) => new ColorLayerModel(layer, color, layer < content.DefaultColors.Count ? content.DefaultColors[layer] : color))];
+        colorLayers = element is null ? content.ToColorLayers() : ColorLayerExtensions.ToColorLayers(element.GetColors() ?? [], element.DefaultColors);
         foreach (var layer in colorLayers)
             layer.OnModelUpdated += UpdateColors;
         Managers.GlobalValuesManager.Set<TargetJokerPanelColorLayers>(colorLayers);
@@ -30,11 +29,11 @@ public sealed class ColorPickerController
 
     public void Close() => EventBus.Instance.Publish(new CloseColorPickerViewEvent());
 
-    /// <summary>Disconnects the item from the colour picker, so that colours chosen from now on do not change it.</summary>
+    /// <summary>Disconnects the item from the colour picker. It loses a colour that was only tried out, and no choice changes it from now on.</summary>
     public void Forget()
     {
         foreach (var layer in colorLayers)
-            layer.OnModelUpdated -= UpdateColors;
+            layer.Release(UpdateColors);
         (colorLayers, element) = ([], null);
     }
 

@@ -69,6 +69,7 @@ public abstract class JokerPanelBase : UILoadable
     {
         isClosed = true;
         punch?.Kill();
+        ReleaseLayers();
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());
         base.Close();
     }
@@ -89,7 +90,7 @@ public abstract class JokerPanelBase : UILoadable
     protected virtual void OnColorsChanged()
     {
         TargetColors.Value = CurrentModel!.Colors = [.. ColorLayers.Select(layer => layer.SelectedColor)];
-        snapshot.UpdateMaterial(CurrentModel.Colors, useMask: false);
+        snapshot.OrNull()?.UpdateMaterial(CurrentModel.Colors, useMask: false);
     }
 
     protected override void SetupComponents()
@@ -116,6 +117,6 @@ public abstract class JokerPanelBase : UILoadable
     private void ReleaseLayers()
     {
         foreach (var layer in ColorLayers)
-            layer.OnModelUpdated -= OnColorsChanged;
+            layer.Release(OnColorsChanged);
     }
 }

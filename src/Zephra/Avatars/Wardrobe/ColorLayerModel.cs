@@ -7,6 +7,9 @@ public sealed class ColorLayerModel(int layerPosition, Color selectedColor, Colo
 
     public event UpdateEventRaiser? OnModelUpdated;
 
+    /// <summary>Raised before the thing stops to listen, so that it still gets back the colour that it had before one was tried out.</summary>
+    public event Action? Releasing;
+
     public int LayerPosition { get; set; } = layerPosition;
 
     public Color SelectedColor { get; set; } = selectedColor;
@@ -19,6 +22,13 @@ public sealed class ColorLayerModel(int layerPosition, Color selectedColor, Colo
     {
         SelectedColor = color;
         OnModelUpdated?.Invoke();
+    }
+
+    /// <summary>Ends all that a colour picker still does to the layer, and then stops listening to it.</summary>
+    public void Release(UpdateEventRaiser listener)
+    {
+        Releasing?.Invoke();
+        OnModelUpdated -= listener;
     }
 
     public void SetSelected(bool isSelected)

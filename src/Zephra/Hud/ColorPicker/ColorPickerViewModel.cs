@@ -11,6 +11,7 @@ public sealed class ColorPickerViewModel : ViewModel
     private readonly IVIPGatingController gates;
     private readonly Dictionary<int, (string PaletteId, int Index)> selectedColorOnLayers = [];
     private ColorPalette[] colorPalettes = [];
+    private ColorLayerModel[] colorLayers = [];
     private ColorLayerRendererViewModel? selectedLayer;
     private string activeCategoryId = "";
     private Color initialColor;
@@ -83,23 +84,27 @@ public sealed class ColorPickerViewModel : ViewModel
 
     public void CustomColorChanged(Color color)
     {
-        if (selectedLayer is not null)
-            ResetColor(color, selectedLayer);
+        if (selectedLayer is null)
+            return;
+
+        if (!IgnoresVipColors)
+            MixedColors.Try(color);
+        ResetColor(color, selectedLayer);
     }
 
-    public void ColorPickerClosed() => HideCustomColorEditor(vipReset: true);
+    public void ColorPickerClosed() => CloseEditor(keepsColor: false);
 
     public void ColorPickerUse()
     {
         if (MayKeepAnyColor)
-            ColorEditorShown = false;
+            CloseEditor(keepsColor: true);
         else
             gates.NotifyConditionsNotMet(VIPGatingEventType.OWN_COLORS);
     }
 
     public override void Dispose()
     {
-        HideCustomColorEditor(vipReset: false);
+        LeaveLayers();
         eventBus.Publish(new ColorPickerViewClosedEvent());
         base.Dispose();
     }
@@ -110,8 +115,10 @@ public sealed class ColorPickerViewModel : ViewModel
 
     private void Show(ColorPalette[] palettes, ColorLayerModel[] layers)
     {
-        // Closing the editor may restore a colour, which must still happen on the old layers.
-        HideCustomColorEditor(vipReset: false);
+        LeaveLayers();
+        colorLayers = layers;
+        foreach (var layer in layers)
+            layer.Releasing += LeaveEditor;
         selectedColorOnLayers.Clear();
         colorPalettes = palettes;
         CategoryViewModels = [.. palettes.Select(palette => new ColorPickerCategoryViewModel().WithContext(palette))];
@@ -120,9 +127,17 @@ public sealed class ColorPickerViewModel : ViewModel
         ShowColorsList(palettes[0].Id);
     }
 
+    /// <summary>Closing the editor may restore a colour, which must still happen on these layers.</summary>
+    private void LeaveLayers()
+    {
+        LeaveEditor();
+        foreach (var layer in colorLayers)
+            layer.Releasing -= LeaveEditor;
+    }
+
     private void ShowColorsList(string? id)
     {
-        HideCustomColorEditor(vipReset: false);
+        LeaveEditor();
         var palette = colorPalettes.First(palette => palette.Id == id);
         activeCategoryId = palette.Id;
         ColumnCount = palette.ColumnCount;
@@ -134,7 +149,7 @@ public sealed class ColorPickerViewModel : ViewModel
 
     private void ColorLayerSelected(string? id)
     {
-        HideCustomColorEditor(vipReset: false);
+        LeaveEditor();
         selectedLayer = ColorLayerRendererViewModels.Find(layer => $"{layer.LayerPosition}" == id);
         UpdateHighlight();
     }
@@ -181,13 +196,16 @@ public sealed class ColorPickerViewModel : ViewModel
         ColorEditorShown = true;
     }
 
-    private void HideCustomColorEditor(bool vipReset)
+    private void LeaveEditor() => CloseEditor(keepsColor: MayKeepAnyColor);
+
+    private void CloseEditor(bool keepsColor)
     {
         if (!ColorEditorShown)
             return;
 
         ColorEditorShown = false;
-        if (vipReset || !MayKeepAnyColor)
-            CustomColorChanged(initialColor);
+        MixedColors.EndTrial(keepsColor);
+        if (!keepsColor && selectedLayer is not null)
+            ResetColor(initialColor, selectedLayer);
     }
 }

@@ -7,10 +7,14 @@ public sealed class ManagedListingService : IManagedListingService
     private const int ServerPageSize = ShopServiceConstants.PAGE_SIZE_DEFAULT;
     private const string Region = "Shelves of shops";
 
-    private readonly Dictionary<string, IItemRelation> byListingId = [];
     private readonly SimpleLock turn = new();
 
     private static IShopService Shop => Services.Require<IShopService>();
+
+    private static ICache Cache => ServiceLocator.GetInstance<ICacheProvider>().SessionCache;
+
+    /// <summary>All items by their listings. Whoever signs in next gets others, without the colours that this player has tried on them.</summary>
+    private static Dictionary<string, IItemRelation> ByListingId => Cache.FromSource(static () => new Dictionary<string, IItemRelation>()).GetValue("All", Region)!;
 
     public async Task<IReadOnlyList<IItemRelation>> GetShopListingsAsync(
         string shopId, IReadOnlyList<string>? tagIds, int page, int pageSize, CancellationToken ct)
@@ -18,7 +22,7 @@ public sealed class ManagedListingService : IManagedListingService
         using var held = await turn.Hold(ct);
 
         // Shops change their offers at midnight.
-        var shelves = ServiceLocator.GetInstance<ICacheProvider>().SessionCache.FromSource(static () => new Shelf()).ForToday();
+        var shelves = Cache.FromSource(static () => new Shelf()).ForToday();
         var shelf = shelves.GetValue($"{shopId} {string.Join(',', tagIds ?? [])}", Region)!;
         while (!shelf.IsSealed && shelf.Listed.Count < (long)page * pageSize)
         {
@@ -38,7 +42,7 @@ public sealed class ManagedListingService : IManagedListingService
     public async Task<IReadOnlyList<IItemRelation>> GetSpecificListingsAsync(IEnumerable<string> listingIds, CancellationToken ct)
     {
         using var held = await turn.Hold(ct);
-        var (found, missing) = byListingId.Split(listingIds);
+        var (found, missing) = ByListingId.Split(listingIds);
         if (missing.Count > 0)
         {
             var listings = await Shop.GetListingsAsync(missing, ct) ?? throw new ServiceException("The shops did not tell their listings.");
@@ -52,11 +56,11 @@ public sealed class ManagedListingService : IManagedListingService
     {
         if (shopListing is not { Id: { } id, Item: { } item })
             throw new ServiceException("The backend has sent a listing without an id or an item.");
-        if (byListingId.TryGetValue(id, out var known))
+        if (ByListingId.TryGetValue(id, out var known))
             return known;
 
         var description = Services.Require<IManagedItemDescriptionService>().GetOrCreateItemDescription(item);
-        return byListingId[id] = ManagedContentFactoryContainer.Installed.CreateItemRelation(description, new ItemListing(shopListing), inventoryRelation: null);
+        return ByListingId[id] = ManagedContentFactoryContainer.Installed.CreateItemRelation(description, new ItemListing(shopListing), inventoryRelation: null);
     }
 
     /// <summary>The items of one shop with certain tags, as far as they have been fetched.</summary>

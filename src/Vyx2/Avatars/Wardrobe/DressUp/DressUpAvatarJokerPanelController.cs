@@ -80,7 +80,7 @@ public sealed class DressUpAvatarJokerPanelController : JokerPanelControllerBase
     private void CleanUpColorLayers()
     {
         foreach (var layer in colorLayers)
-            layer.OnModelUpdated -= OnColorsChanged;
+            layer.Release(OnColorsChanged);
         colorLayers = [];
     }
 }

@@ -34,6 +34,10 @@ public sealed partial class UGCTextElement
 
     public BackgroundSetting[] BackgroundsSettings { get; set; } = [];
 
+    public override IReadOnlyList<Color> DefaultColors => Replace(
+        (0, DefaultColor), (TextModel.MaterialOutlineColorIndex, DefaultOutlineColor), (TextModel.MaterialUnderlayColorIndex, DefaultUnderlayColor),
+        (TextModel.BackgroundColorIndex, Color.White));
+
     public int GetAlignmentIndex() => TextModel.AlignmentIndex;
 
     public int GetBackgroundIndex() => TextModel.BackgroundIndex;
@@ -115,17 +119,18 @@ public sealed partial class UGCTextElement
 
     public void UpdateColors() => SetColors(TextModel.Colors);
 
-    public void ResetBackgroundColor() => ReplaceColors((TextModel.BackgroundColorIndex, Color.White));
+    public void ResetBackgroundColor() => SetColors(Replace((TextModel.BackgroundColorIndex, Color.White)));
 
     public void ResetMaterialColors() =>
-        ReplaceColors((0, DefaultColor), (TextModel.MaterialOutlineColorIndex, DefaultOutlineColor), (TextModel.MaterialUnderlayColorIndex, DefaultUnderlayColor));
+        SetColors(Replace((0, DefaultColor), (TextModel.MaterialOutlineColorIndex, DefaultOutlineColor), (TextModel.MaterialUnderlayColorIndex, DefaultUnderlayColor)));
 
     /// <summary>Returns a table's entry for any index, because "next" buttons just count on and documents may contain any number.</summary>
     private static T Choose<T>(T[] table, int index, out int chosen) => table[chosen = (index % table.Length + table.Length) % table.Length];
 
     private MaterialSetting[] MaterialsOf(FontMaterialSet font) => font.Materials is [] ? Materials : font.Materials;
 
-    private void ReplaceColors(params ReadOnlySpan<(int Slot, Color Color)> changes)
+    /// <summary>The text's colours with some changed, as far as its style has them.</summary>
+    private Color[] Replace(params ReadOnlySpan<(int Slot, Color Color)> changes)
     {
         Color[] colors = [.. TextModel.Colors ?? []];
         foreach (var (slot, color) in changes)
@@ -134,7 +139,7 @@ public sealed partial class UGCTextElement
                 colors[slot] = color;
         }
 
-        SetColors(colors);
+        return colors;
     }
 
     /// <summary>Adapts the list of colours to the current style. Colours that the former style also had are kept.</summary>

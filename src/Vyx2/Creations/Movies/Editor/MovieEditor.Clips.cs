@@ -84,6 +84,8 @@ public sealed partial class MovieEditor
 
     private MovieClip CreateNextClipFrom(MovieClip? source)
     {
+        // This gives back a colour that is only tried out, before the next clip takes it over.
+        Deselect();
         var clip = movieViewer.AddNewClip();
         if (source is null)
             return clip;

@@ -51,7 +51,7 @@ public sealed class PhysicalShopPopup : UILoadable
 
         var snapshot = GetComponentByName<VYX2GameContentSnapshotUI>("Snapshot")!;
         snapshot.Show(item);
-        colorPicker.OnColorsChanged += colors => snapshot.UpdateMaterial(colors, useMask: false);
+        colorPicker.OnColorsChanged += colors => snapshot.OrNull()?.UpdateMaterial(colors, useMask: false);
         if (item.IsColorable())
             SetupColorPicker();
     }
