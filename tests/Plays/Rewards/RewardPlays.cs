@@ -142,10 +142,10 @@ public sealed class RewardPlays : IDisposable
     [Fact]
     public void The_player_learns_how_to_earn_and_is_led_there()
     {
-        var anna = town.Newcomer("Anna").SignsUp().StandsIn();
+        var anna = town.Registered("Anna");
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Shows("earn-coins");
-        anna.PointsAt("Find the gifts").TurnsTheWheel(-20).Waits(1).Clicks("Go").Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
+        anna.PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).Clicks("Go", skip: 1).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
         anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go", skip: 2).DoesNotSee("How to earn").Sees("A reward is waiting in your calendar!").Shows("reward-centre-calendar");
     }
 }

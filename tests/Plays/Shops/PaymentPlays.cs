@@ -7,7 +7,6 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
-using Zephra.Hud;
 using Zephra.Net;
 using Zephra.Shops;
 

@@ -1,4 +1,3 @@
-using Vyx2.Core;
 using Zephra.Account;
 using Zephra.Shops;
 
