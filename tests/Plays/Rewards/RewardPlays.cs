@@ -145,7 +145,10 @@ public sealed class RewardPlays : IDisposable
         var anna = town.Registered("Anna");
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Shows("earn-coins");
-        anna.PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).Clicks("Go", skip: 1).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
+
+        // The button at the end of its row.
+        var row = anna.PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).PointsAt("Reach the next level").Ask(() => App.Screen.Height - App.Input.MousePosition.Y);
+        anna.ClicksAt(855, row).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
         anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go", skip: 2).DoesNotSee("How to earn").Sees("A reward is waiting in your calendar!").Shows("reward-centre-calendar");
     }
 }

@@ -89,9 +89,11 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
         }
     }
 
-    /// <summary>Sizes the swatches so that they fill their area with any palette and in any window.</summary>
+    /// <summary>Sizes the swatches so that they fill their area with any palette and in any window, and the layers so that all are in reach.</summary>
     protected override void OnLateFrame()
     {
+        if (LayoutSizes.Preferred(Layers.RectTransform, 0) is > 0f and var wanted)
+            Layers.Transform.LocalScale = new Vector3(Math.Min(Layers.RectTransform.Width / wanted, 1f));
         if (ViewModel is not { ColumnCount: > 0 and var columns, RowCount: > 0 and var rows })
             return;
 
