@@ -40,6 +40,7 @@ public sealed class ColorPickerTests : IDisposable
     [InlineData("palette")]
     [InlineData("layer")]
     [InlineData("other item")]
+    [InlineData("let go")]
     [InlineData("close")]
     public void A_mixed_colour_is_only_lent(string way)
     {
@@ -56,6 +57,7 @@ public sealed class ColorPickerTests : IDisposable
             "palette" => () => picker.LoadColorsCommand.Execute("b"),
             "layer" => () => picker.ColorLayerSelectedCommand.Execute("1"),
             "other item" => () => bus.Publish(new UpdateActiveColorPickerDataEvent(palettes, [other])),
+            "let go" => () => layers[0].Release(static () => { }),
             _ => picker.Dispose,
         };
         leave();
