@@ -112,6 +112,10 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("Button_Unselected").Finds(() => !IsWorn("top"));
         anna.Clicks("Mine things").Clicks("SimpleButton").Finds(() => IsWorn("top"));
         anna.ClicksAt(650, 600).Finds(() => !ArtbookEditAvatarShopController.Instance!.IsOpen);
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        anna.Does(() => SelectsTheAvatar()).Clicks("Clothes").Waits(0.6).Presses(Engine.Input.Key.Escape).Waits(4);
+        anna.Finds(() => ArtbookEditAvatarShopController.Instance is { IsOpen: false, ShopController: null }).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
     }
 
     [Fact]
@@ -131,6 +135,17 @@ public sealed class PageShopPlays : IDisposable
 
         anna.Clicks("Listen", skip: 3).Finds(() => SoundPreviewer.CurrentMusicItemPlaying != null && !IsHeard()).Clicks("Listen", skip: 3).Finds(() => IsHeard());
         anna.Clicks("Listen", skip: 3).Finds(() => !IsHeard()).Clicks("icon_text").Finds(() => IsHeard());
+    }
+
+    private static Task SelectsTheAvatar()
+    {
+        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current is AvatarElement avatar)
+                ArtBookEditor.Instance.SetSelectedElement(avatar);
+        }
+
+        return Task.CompletedTask;
     }
 
     private static bool IsHeard() => ArtBookEditor.Instance!.MusicElement is { Active: true, AudioSource.IsPlaying: true };

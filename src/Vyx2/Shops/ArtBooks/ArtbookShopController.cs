@@ -79,8 +79,8 @@ public partial class ArtbookShopController : ZephraBehaviour
         (element?.GetModel()?.Model as IUsableItem)?.Select();
         jokerPanel?.CloseColorPicker();
         jokerPanel?.Show(element);
-        if (EditAvatarShop is { IsOpen: true })
-            ShopSwitcher?.SwitchToNormalArtbookShop();
+        if (ShopSwitcher is { IsForAvatar: true } switcher)
+            switcher.SwitchToNormalArtbookShop();
     }
 
     protected override void OnAwake()

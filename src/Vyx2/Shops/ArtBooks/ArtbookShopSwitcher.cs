@@ -41,6 +41,9 @@ public sealed class ArtbookShopSwitcher : IDisposable
         AvatarAnimationShop = 4,
     }
 
+    /// <summary>Whether the shop for an avatar is shown, or will be as soon as it has loaded.</summary>
+    public bool IsForAvatar => currentShopType != ShopType.ArtBookShop;
+
     private static ArtbookShopController? ArtbookShop => ArtbookShopController.Instance;
 
     private static ArtbookEditAvatarShopController? EditAvatarShop => ArtbookEditAvatarShopController.Instance;
@@ -150,7 +153,8 @@ public sealed class ArtbookShopSwitcher : IDisposable
             // No event reports what a friend has bought, so his inventory is loaded again.
             if (profileId is not null && profileId != Current.Profile?.Id)
                 await Services.Require<IManagedInventoryService>().TryReloadCachedInventory(profileId, gameId: null, cancellationTokenSource.Token);
-            await shop.Open(element, profileId, shopConfig, TabsOf(type), selectedTab, cancellationTokenSource.Token);
+            if (currentShopType == type)
+                await shop.Open(element, profileId, shopConfig, TabsOf(type), selectedTab, cancellationTokenSource.Token);
         }
         catch (Exception) when (!cancellationTokenSource.IsCancellationRequested)
         {
@@ -176,6 +180,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
 
     private void BringArtbookShopBack()
     {
+        tweener?.Kill();
         EditAvatarShop?.Close();
         editAvatarShopTransform = null;
         if (ArtbookShop is not { ShopTweener: { } shopTweener } shop)
