@@ -54,7 +54,7 @@ public sealed record BackendSettings
     public int DaysOfSale { get; init; }
 
     /// <summary>
-    /// Whether a game may ask this machine to open the latest mail. A backend for several machines refuses, since the mail could be a stranger's.
+    /// Whether games may ask this machine to open their players' mails. A backend for several machines refuses: its mails lie with whoever runs it.
     /// </summary>
     public bool OpensMails { get; init; } = true;
 

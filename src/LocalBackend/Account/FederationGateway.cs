@@ -94,6 +94,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         ["loginId"] = login.Id,
         ["isOverage"] = state.IsOverage,
         ["legalProcessState"] = state.NextStep,
+        ["parentsAddress"] = state.WaitsUntil is null ? null : state.AskedParent,
         ["parentsAskedUntil"] = state.WaitsUntil?.UtcDateTime,
         ["parentsRefusedUntil"] = state.RefusedUntil?.UtcDateTime,
         ["legalPolicy"] = new JObject { ["minAge"] = state.Policy.MinimumAge, ["scheme"] = state.Policy.Scheme },

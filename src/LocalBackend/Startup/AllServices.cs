@@ -65,7 +65,7 @@ internal static class AllServices
             new LinkPages(backend),
             new LoginCalendar(backend),
             new LoginIdentity(backend),
-            .. backend.Settings.OpensMails ? [new OutboxDoor(backend)] : Array.Empty<IService>(),
+            backend.Settings.OpensMails ? new OutboxDoor(backend) : new MailsWithHost(),
             new MatchMaker(
                 backend,
                 new GameRooms(

@@ -233,14 +233,21 @@ public sealed class MailTests
 
         Assert.Throws<KeyNotFoundException>(() => anna.AddressOf("outbox"));
         using var http = new HttpClient();
-        Assert.Equal(404, (int)(await http.PostAsync(server.Address + "/outbox", null)).StatusCode);
+        Assert.Equal(404, (int)(await http.PostAsync(server.Address + "/outbox/password", null)).StatusCode);
+        Assert.Contains("outbox", await http.GetStringAsync("http://" + anna.AddressOf("mailswithhost").Replace("http://", "")));
     }
 
     [Fact]
-    public async Task The_page_of_the_latest_mail_opens_once()
+    public async Task The_game_opens_only_the_newest_mail_about_its_player_and_question_and_its_page_only_once()
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await WithAddress(server, "anna");
+        using var berta = await WithAddress(server, "berta");
+        foreach (var address in (string[])["one@example.org", "two@example.org"])
+            await Asks(anna, "emailchange", address);
+        var wanted = server.Control.Mails[^1].Link;
+        await Forgets(anna, "anna");
+        await Asks(berta, "emailchange", "berta@example.org");
         var pages = new List<string>();
         server.Control.OpenPage = page =>
         {
@@ -248,10 +255,16 @@ public sealed class MailTests
             return true;
         };
 
-        Assert.Equal(204, (await anna.Post("outbox", "", new JObject())).Status);
+        Assert.Equal(404, (await anna.Post("outbox", "/parents", new JObject())).Status);
+        Assert.Equal(204, (await anna.Post("outbox", "/address", new JObject())).Status);
         var (first, second) = (await Open(Assert.Single(pages)), await Open(pages[0]));
-        Assert.Contains(server.Control.Mails[^1].Link, first.Text);
+        Assert.Contains(wanted, first.Text);
         Assert.Equal((200, 410), (first.Status, second.Status));
+
+        using var stranger = await PlayerClient.Connect(server);
+        Assert.Equal(404, (await stranger.Post("outbox", "/password", new JObject { ["culture"] = "en-GB", ["loginName"] = "berta" })).Status);
+        Assert.Equal(204, (await stranger.Post("outbox", "/password", new JObject { ["culture"] = "en-GB", ["loginName"] = "anna" })).Status);
+        Assert.Contains("forgotten the password", (await Open(pages[1])).Text);
     }
 
     [Theory]

@@ -1,12 +1,14 @@
 using System.Net;
+using LocalBackend;
 using Zephra.Account;
 using Zephra.Core;
 
 namespace Plays.Account;
 
-public abstract class AccountPlays : IDisposable
+/// <param name="options">Those of the backend.</param>
+public abstract class AccountPlays(LocalBackendOptions? options = null) : IDisposable
 {
-    protected Town Town { get; } = new();
+    protected Town Town { get; } = new(options);
 
     public void Dispose()
     {
@@ -25,6 +27,12 @@ public abstract class AccountPlays : IDisposable
     /// <summary>Keeps a picture of each shape of the window.</summary>
     protected static Player Shows(Player player, string picture) =>
         player.ResizesTheWindow(540, 960).Shows(picture + "-high").ResizesTheWindow(1280, 720).Shows(picture);
+
+    protected static string Read(string page)
+    {
+        using var browser = new HttpClient();
+        return browser.GetStringAsync(page).GetAwaiter().GetResult();
+    }
 
     /// <summary>Sends the form on the page of the latest mail.</summary>
     protected HttpStatusCode ConfirmMail(string to, string password = "", string answer = "yes")

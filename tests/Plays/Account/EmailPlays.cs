@@ -14,13 +14,13 @@ public sealed class EmailPlays : AccountPlays
         foreach (var refused in new[] { "a@blocked.example", "b@blocked.example" })
             anna.Types(refused, into: "Email").Clicks("Send").Sees("can't send e-mails").Shows("email-blocked").Clicks(refused);
         anna.Types("anna@example.org").Presses(Key.Enter);
-        Shows(anna.Sees("To confirm your address").Sees("anna@example.org"), "email-sent").Clicks("OK");
+        Shows(anna.Sees("Confirm your address in the e-mail. It opens here"), "email-sent").Clicks("OK");
         Assert.Single(Town.Backend.Mails);
         ConfirmMail("anna@example.org");
 
         OpensAccount(anna).Clicks("Change my e-mail address").Sees("Your e-mail address now: anna@example.org").Types("anna@example.org").Clicks("Send");
         Shows(anna.Sees("already use this e-mail address"), "email-same").Clicks("Problem").Types("new@example.org").Clicks("Send");
-        anna.Sees("your old e-mail address").Sees("anna@example.org").Clicks("OK");
+        anna.Sees("Confirm the change in the e-mail. It opens here").Clicks("OK");
         ConfirmMail("anna@example.org");
         OpensAccount(anna).Clicks("Change my e-mail address").Sees("Your e-mail address now: new@example.org").Clicks("Back").Sees("With us since");
     }

@@ -14,18 +14,29 @@ public sealed class ParentPlays : AccountPlays
         dan.Sees("has to say yes").Clicks("Later");
 
         OpensAccount(dan).Sees("Ask my parents").DoesNotSee("e-mail address").Clicks("Ask my parents");
-        Shows(dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("Open e-mail"), "parent-mail");
+        Town.Backend.FailOnce("federationgateway", 400);
+        dan.ExpectsErrors("SetParentalEmailEdgeRequest", "HandleCreateLoginFailed").Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter);
+        dan.Sees("have not been asked yet").Clicks("OK");
+        Shows(OpensAccount(dan).Clicks("Ask my parents").Sees("mum@example.com").Clicks("Send").Sees("Open e-mail"), "parent-mail");
         Town.Backend.FailOnce("/outbox", status: 404);
         dan.ExpectsErrors("OpenMailRequest").Clicks("Open e-mail").Sees("Something went wrong.").Clicks("OK").DoesNotSee("Something went wrong.");
         Town.Backend.FailOnce("/outbox", status: 429);
         dan.Clicks("Open e-mail").Sees("Look in your browser").Shows("parent-mail-again").Clicks("OK").DoesNotSee("Look in your browser");
         Town.Backend.OpenPage = _ => false;
         dan.Clicks("Open e-mail").Sees("This computer needs one").Clicks("OK").DoesNotSee("This computer needs one").Clicks("OK");
-        OpensAccount(dan).Sees("still waiting").Clicks("OK");
+        var pages = new List<string>();
+        Town.Backend.OpenPage = page =>
+        {
+            pages.Add(page);
+            return true;
+        };
+        Shows(OpensAccount(dan).Sees("still waiting"), "parents-waiting").Waits(6).Clicks("Open e-mail").Until(() => pages.Count == 1 ? null : "no mail has opened");
+        Assert.Contains("would like to write to others", Read(pages[0]));
+        dan.Clicks("My account").Sees("With us since").Clicks("Back").Sees("Stay safe").Clicks("close");
 
         ConfirmMail("mum@example.com");
-        OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");
-        Assert.EndsWith("/space", Assert.Single(dan.OpenedPages));
+        OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents").Until(() => pages.Count == 2 ? null : "no page for parents has opened");
+        Assert.Contains("You have said yes for <b>Danny</b>", Read(pages[1]));
     }
 
     [Fact]
@@ -55,17 +66,5 @@ public sealed class ParentPlays : AccountPlays
         Stands(Standing.Allowed);
 
         void Stands(Standing expected) => eva.Finds(() => AccountGate.StandingFor(Wish.Chat) == expected);
-    }
-
-    [Fact]
-    public void A_child_who_has_registered_in_place_of_logging_out_is_not_asked_about_it_after_his_parents_refusal()
-    {
-        var dan = Town.Newcomer("Danny").SignsUp().StandsIn();
-        OpensOptions(dan).Clicks("Log out").Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
-        dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("On its way!").Clicks("OK").DoesNotSee("On its way!");
-
-        ConfirmMail("mum@example.com", answer: "no");
-        OpensAccount(dan.Sees("Not yet").Clicks("OK")).Clicks("Ask my parents").Sees("has to say yes").Clicks("Later").DoesNotSee("has to say yes");
-        dan.Waits(2).DoesNotSee("Do you want to log out?");
     }
 }

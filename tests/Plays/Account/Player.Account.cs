@@ -22,7 +22,7 @@ public sealed partial class Player
         Types(password, into: "password").Presses(Key.Tab).Presses(Key.A, KeyModifiers.Control).Types(password).Presses(Key.Enter);
 
     /// <summary>As a child, from the question for a parent's address until the mail lies there.</summary>
-    public Player GivesParentsAddress(string address) => Sees("e-mail address").Types(address).Presses(Key.Enter).Sees("On its way!").Clicks("OK").DoesNotSee("On its way!");
+    public Player GivesParentsAddress(string address) => Sees("e-mail address").Types(address).Presses(Key.Enter).Sees("As soon as they say yes").Clicks("OK").DoesNotSee("As soon as they say yes");
 
     /// <summary>From the screen that asks for the name.</summary>
     public Player LogsIn(string name, string password = Password) => Types(name, into: "name").Presses(Key.Enter).GivesPassword(password);

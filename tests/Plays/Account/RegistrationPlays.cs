@@ -43,12 +43,12 @@ public sealed class RegistrationPlays : IDisposable
 
         WantsToLogOut(ben).Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next");
         ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
-        ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("On its way!").Shows("mail-sent").Clicks("OK");
+        ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("opens here on this computer").Shows("mail-sent").Clicks("OK");
 
         AsksToRegister(ben).Sees("still waiting").Sees("mum@example.com").Types("dad@", into: "address").ClicksAt(270, 450).Sees("Something is missing here").Shows("waiting");
-        ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("On its way!").Clicks("OK");
+        ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("opens here on this computer").Clicks("OK");
 
-        AsksToRegister(ben.Restarts().StandsIn()).Sees("still waiting").Clicks("Send again").Sees("On its way!").Clicks("OK");
+        AsksToRegister(ben.Restarts().StandsIn()).Sees("still waiting").Sees("dad@example.com").Clicks("Send again").Sees("opens here on this computer").Clicks("OK");
         Assert.Equal(["mum@example.com", "dad@example.com", "dad@example.com"], town.Backend.Mails.Select(mail => mail.To));
         Assert.False(MayChat(ben));
 
@@ -63,7 +63,7 @@ public sealed class RegistrationPlays : IDisposable
     {
         var ben = Guest("Benny");
         AsksToRegister(ben).Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
-        ben.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("On its way!").Clicks("OK");
+        ben.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("opens here on this computer").Clicks("OK");
         Assert.False(MayChat(ben));
 
         town.Backend.DropSockets(ben.ProfileId);
@@ -158,7 +158,7 @@ public sealed class RegistrationPlays : IDisposable
     {
         var dan = Guest("Danny");
         AsksToRegister(dan).Clicks($"{DateTime.Now.Year - 12}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
-        dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("On its way!");
+        dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("opens here on this computer");
         town.Backend.AcceptTermsAsParent(dan.ProfileId);
         dan.Sees("Your parents said yes!").ClosesTheGame();
 

@@ -26,8 +26,7 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
         Console.WriteLine($"A mail to {to} lies in {path}");
     }
 
-    /// <summary>The newest mail as HTML; null if there is none.</summary>
-    public string? ReadLatest() => Files.LastOrDefault() is { } latest ? File.ReadAllText(latest) : null;
+    public IEnumerable<SentMail> NewestFirst => Files.Reverse().Select(Read);
 
     /// <summary>Writes the server's present address into the links of older mails, since it may now listen on another port.</summary>
     public void Readdress(string serverAddress)
@@ -48,12 +47,14 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
     }
 
     /// <summary>Reads all mails, the latest at the end.</summary>
-    public IReadOnlyList<SentMail> Read() =>
-    [
-        .. from markup in Files.Select(File.ReadAllText)
-           let parts = Parts().Match(markup).Groups
-           select new SentMail(WebUtility.HtmlDecode(parts["to"].Value), WebUtility.HtmlDecode(parts["subject"].Value), parts["link"].Value, markup),
-    ];
+    public IReadOnlyList<SentMail> Read() => [.. Files.Select(Read)];
+
+    private static SentMail Read(string path)
+    {
+        var markup = File.ReadAllText(path);
+        var parts = Parts().Match(markup).Groups;
+        return new SentMail(WebUtility.HtmlDecode(parts["to"].Value), WebUtility.HtmlDecode(parts["subject"].Value), parts["link"].Value, markup);
+    }
 
     [GeneratedRegex("""(?<=href=")http://[^/"]+""")]
     private static partial Regex ServerOfLink();

@@ -2,22 +2,26 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Text;
 using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Opens the latest mail in this machine's browser when the game asks for it. Since a link in a mail opens an account, the page's address works
-/// only once and is given only to the browser.
+/// Opens mails in this machine's browser when the game asks for them: only the newest about one player and one question, since others who use this
+/// machine have mails, too. As a link in a mail opens an account, the page's address works only once and is given only to the browser.
 /// </summary>
 internal sealed class OutboxDoor(Backend backend) : IService
 {
-    private string? key;
+    private (string Key, string Mail)? open;
 
     public string Id => "outbox";
 
     public void Map(Routes routes)
     {
-        routes.Post("", Access.Anyone, Open);
+        routes.Post("/parents", Access.Player, call => Open(call, OwnLogin(call), LinkKind.ParentalConsent));
+        routes.Post("/address", Access.Player, call => Open(call, OwnLogin(call), LinkKind.FirstAddress, LinkKind.AddressChange));
+        routes.Post("/password", Access.Anyone, call => Open(call, NamedLogin(call), LinkKind.PasswordReset));
+        routes.Post("/answer", Access.Player, OpenAnswer);
         routes.Get("", Access.Anyone, Show);
     }
 
@@ -34,28 +38,54 @@ internal sealed class OutboxDoor(Backend backend) : IService
         }
     }
 
-    private Reply Open(Call call)
+    private static Login OwnLogin(Call call) => Logins.Find(call.Db, call.Player.LoginId)!;
+
+    private static Login? NamedLogin(Call call)
+    {
+        var names = call.Json<JObject>();
+        return Logins.FindByName(call.Db, Logins.FullName(Cultures.RegionOf(names["culture"].AsText()), names["loginName"].AsText() ?? ""));
+    }
+
+    private Reply Open(Call call, Login? login, params LinkKind[] kinds)
+    {
+        var mail = backend.Outbox.NewestFirst.FirstOrDefault(mail =>
+            MailLink.Find(call.Db, mail.Token, backend.Clock.Now) is { } link && link.LoginId == login?.Id && kinds.Contains(link.Kind)) ?? throw Refusal.NotFound("noMail");
+        var key = RandomToken.Create();
+        open = (key, mail.Markup);
+        return Visit(call, $"{Id}?key={key}");
+    }
+
+    /// <summary>Opens the page on which the parents of the child who is playing see and change their answer.</summary>
+    private Reply OpenAnswer(Call call)
+    {
+        var (login, now) = (OwnLogin(call), backend.Clock.Now);
+        var state = LegalState.Of(call.Db, login, now);
+        if (!state.IsChild || (state.WaitsUntil is null ? state.ParentWhoAgreed : state.AskedParent) is not { } address)
+            throw Refusal.NotFound("noAnswer");
+
+        var token = new MailLink(login.Id, LinkKind.ParentalConsent, address).Issue(call.Db, now, state.WaitsUntil ?? state.ComesOfAge);
+        return Visit(call, $"{LinkPages.ServiceId}?token={token}");
+    }
+
+    private Reply Visit(Call call, string page)
     {
         // Browsers send this header for requests by web pages, which must not open mails.
         if (call.Header("Origin") is not null)
             throw new Refusal(403, "notFromAPage");
-        if (backend.Outbox.ReadLatest() is null)
-            throw Refusal.NotFound("noMail");
 
         backend.Allowances.Demand(call, "", Deed.OpenMail);
-        key = RandomToken.Create();
-        return (backend.OpenPage ?? OpenBrowser)($"{backend.Address}/{Id}?key={key}") ? Reply.Empty() : throw Refusal.NotFound("noBrowser");
+        return (backend.OpenPage ?? OpenBrowser)($"{backend.Address}/{page}") ? Reply.Empty() : throw Refusal.NotFound("noBrowser");
     }
 
     private Reply Show(Call call)
     {
-        if (key is null || !SafeText.Equal(key, call.Query("key")) || backend.Outbox.ReadLatest() is not { } mail)
+        if (open is not { } shown || !SafeText.Equal(shown.Key, call.Query("key")))
         {
             var words = backend.Words(call);
             return words.Page("This page has already been shown", words.Paragraph($"Go back to the game and open the e-mail again."), 410);
         }
 
-        key = null;
-        return Reply.Bytes(Encoding.UTF8.GetBytes(mail), "text/html; charset=utf-8").With("Cache-Control", "no-store");
+        open = null;
+        return Reply.Bytes(Encoding.UTF8.GetBytes(shown.Mail), "text/html; charset=utf-8").With("Cache-Control", "no-store");
     }
 }

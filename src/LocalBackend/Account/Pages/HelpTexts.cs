@@ -5,6 +5,8 @@ internal sealed record HelpTexts(
     string Language, string Title, string All, string[] Rules, HelpTexts.Page Terms, HelpTexts.Page Privacy, HelpTexts.Page Safety, HelpTexts.Page Competitions,
     HelpTexts.Page Vip, HelpTexts.Page Password, HelpTexts.Page Contact, HelpTexts.Page Parents)
 {
+    public const string PasswordArticle = "4592219379090";
+
     private static readonly string[] EnglishRules =
     [
         "Be kind. Nobody may insult, threaten or trick another player.",
@@ -175,7 +177,7 @@ internal sealed record HelpTexts(
         ["articles/209992885"] = Safety,
         ["articles/competition-rules"] = Competitions,
         ["articles/5209369977490"] = Vip,
-        ["articles/4592219379090"] = Password,
+        [$"articles/{PasswordArticle}"] = Password,
         ["requests/new"] = Contact,
     };
 

@@ -76,6 +76,7 @@ public sealed class PreRegistrationPopup : UILoadable
         }
         else if (text.IsAlive())
         {
+            RegistrationState.Instance.PromisedCoins = rewards.WelcomeReward;
             text.SetLocalizeKey("VYX2_PREREGISTRATION_WELCOME_REWARD", [rewards.WelcomeReward]);
             text.Visible = true;
         }

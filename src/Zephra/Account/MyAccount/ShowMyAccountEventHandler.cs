@@ -18,7 +18,9 @@ public sealed class ShowMyAccountEventHandler(IEventBus eventBus) : IEventHandle
     {
         try
         {
-            Route((await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState.State);
+            // Whose parents have no valid link any more can ask them again on the account screen.
+            var state = (await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState;
+            Route(state.Standing == Standing.NotAsked ? LegalProcessState.RequiresParentalEmail : state.State);
         }
         catch (ServiceException)
         {

@@ -8,6 +8,9 @@ public sealed class UserLegalState
 
     public LegalPolicy Policy { get; set; } = new();
 
+    /// <summary>The address of the parent who has not answered yet; null if nobody was asked.</summary>
+    public string? ParentsAddress { get; set; }
+
     /// <summary>The end of the link with which the parents can answer; null if they have none.</summary>
     public DateTime? ParentsAskedUntil { get; set; }
 

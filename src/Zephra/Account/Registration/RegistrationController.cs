@@ -119,8 +119,10 @@ public sealed class RegistrationController : BaseController
         await Privacy.UpdatePrivacyState(ct);
     }
 
-    internal static void PublishFailure(string? reason) =>
-        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_FAILED, new RegistrationPayload { RegistrationError = reason }));
+    /// <param name="reason">The reason, for the log.</param>
+    /// <param name="explanation">The key of what the player reads; null for the general text.</param>
+    internal static void PublishFailure(string? reason, string? explanation = null) => EventBus.Instance.Publish(new RegistrationEvent(
+        RegistrationEventType.REGISTRATION_FAILED, new RegistrationPayload { RegistrationError = reason, FailureKey = explanation }));
 
     /// <summary>
     /// Renews what the player may do. A parent may have agreed while the connection was lost, and a child can come of age when a month begins.
@@ -143,6 +145,7 @@ public sealed class RegistrationController : BaseController
                 EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.SHOW_TERMS_AND_CONDITIONS));
                 break;
             case LegalProcessState.RequiresTermsAndConditionsAcceptedByParent:
+                State.ParentEmail ??= legalState.ParentsAddress;
                 PermissionPopupController.Open();
                 break;
             case LegalProcessState.RequiresTermsAndConditionsAcceptedNowOfAge:

@@ -68,8 +68,8 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         }
     }
 
-    public static void ShowFailurePopup() => GenericPopupHelper.ShowPopup(
-        "ZEP_ERROR_TITLE", "ZEP_FAILED_REGISTRATION_EXPLAINED", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+    public static void ShowFailurePopup(string body = "ZEP_FAILED_REGISTRATION_EXPLAINED") => GenericPopupHelper.ShowPopup(
+        "ZEP_ERROR_TITLE", body, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
     protected virtual void HandlePreRegistration(RegistrationEvent e)
     {
@@ -111,7 +111,8 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         Traverse(QuillfenPathConstants.STEP_TERMS_CONDITIONS);
     }
 
-    protected virtual void HandleSetParentEmail(RegistrationEvent e) => Run(SendParentEmail(e.Payload?.ParentEmail ?? ""));
+    protected virtual void HandleSetParentEmail(RegistrationEvent e) =>
+        TellOfFailure(SendParentEmail(e.Payload?.ParentEmail ?? ""), "ZEP_PARENT_EMAIL_FAILED").Detach("A child's parents were not asked");
 
     protected virtual void HandleMonthSelected(RegistrationEvent e) => Run(SendMonth());
 
@@ -121,7 +122,10 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
     {
         Report.Error("[HandleCreateLoginFailed] Error Message: " + e.Payload?.RegistrationError);
         Traverse(QuillfenPathConstants.STEP_REGISTRATION_FAILED);
-        ShowFailurePopup();
+        if (e.Payload?.FailureKey is { } explanation)
+            ShowFailurePopup(explanation);
+        else
+            ShowFailurePopup();
     }
 
     protected virtual void HandleRegisterUser(RegistrationEvent e) => Run(Controller.RegisterUser(e.Payload!.RegistrationData!, SessionEnd));
@@ -152,7 +156,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
     private static void Run(Task step) => TellOfFailure(step).Detach("A registration did not go on");
 
     /// <summary>Reports a failed step. The step's panel is already closed, so without a message the step would seem to have succeeded.</summary>
-    private static async Task TellOfFailure(Task step)
+    private static async Task TellOfFailure(Task step, string? explanation = null)
     {
         try
         {
@@ -160,7 +164,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         }
         catch (ServiceException e)
         {
-            RegistrationController.PublishFailure(e.Message);
+            RegistrationController.PublishFailure(e.Message, explanation);
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class RegistrationPayload
     /// <summary>The reason why the registration failed.</summary>
     public string? RegistrationError { get; init; }
 
+    /// <summary>The key of the sentence that explains the failure; null for the general one.</summary>
+    public string? FailureKey { get; init; }
+
     /// <summary>The key of the sentence that tells a child why his parents are needed now; null for the general one.</summary>
     public string? ParentsReason { get; init; }
 

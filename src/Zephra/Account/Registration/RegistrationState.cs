@@ -32,7 +32,10 @@ public sealed class RegistrationState
 
     public string? ProfileName { get; set; }
 
-    /// <summary>The address that the player entered in this run; null after a restart, because the backend never sends it back.</summary>
+    /// <summary>The coins that the invitation to register has promised; null if there was no invitation.</summary>
+    public int? PromisedCoins { get; set; }
+
+    /// <summary>The address that the player has entered; after a restart, the backend knows it as long as it waits for the parents.</summary>
     public string? ParentEmail { get; set; }
 
     /// <summary>An update of the player's name and password that got no answer. The backend may have carried it out.</summary>

@@ -89,6 +89,8 @@ public static class DiscoveryDataModelExtensions
 
     public static string? FindOutbox(this DiscoveryDataModel model) => model.FindEndpoint("outbox");
 
+    public static string? FindMailsWithHost(this DiscoveryDataModel model) => model.FindEndpoint("mailswithhost");
+
     public static string? FindPaymentCodes(this DiscoveryDataModel model) => model.FindEndpoint("paymentcodes");
 
     public static string? GetSubscriptions(this DiscoveryDataModel model) => model.GetEndpoint("paymentsubscriptions");

@@ -1,5 +1,6 @@
 using Engine.Text;
 using Engine.UI;
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;
@@ -36,11 +37,22 @@ public sealed class EmailSentView : ViewModelView<EmailSentViewModel>
     {
         var state = ViewModel!.EmailSentState;
         EmailText.Text = RichText.Escape(ViewModel.Email);
-        RegistrationObjects.ForEach(part => part.SetActive(state == EmailSentState.Registration));
-        ChangeObjects.ForEach(part => part.SetActive(state == EmailSentState.Change));
-        ResetObjects.ForEach(part => part.SetActive(state == EmailSentState.Reset));
+        EmailText.SceneObject.SetActive(LocalMail.Place == MailPlace.Sent);
+        Show(RegistrationObjects, state == EmailSentState.Registration);
+        Show(ChangeObjects, state == EmailSentState.Change);
+        Show(ResetObjects, state == EmailSentState.Reset);
         Bind(OkButton).To(Close);
-        Bind(OpenMailButton).To(LocalMail.Open);
+        Bind(OpenMailButton).To(ViewModel.OpenMail);
         OpenMailButton.SceneObject.SetActive(LocalMail.IsOffered);
+    }
+
+    private void Show(List<SceneObject> parts, bool isShown)
+    {
+        foreach (var part in parts)
+        {
+            part.SetActive(isShown);
+            if (isShown)
+                part.Get<TemplateLocalize>()?.Key = MailWords.For(ViewModel!.EmailSentState).Key;
+        }
     }
 }

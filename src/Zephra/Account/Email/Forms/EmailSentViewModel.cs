@@ -11,6 +11,14 @@ public sealed class EmailSentViewModel(string email, string? loginName, EmailSen
 
     public EmailSentState EmailSentState => state;
 
+    public void OpenMail()
+    {
+        if (state == EmailSentState.Reset)
+            LocalMail.OpenForPassword(loginName ?? "");
+        else
+            LocalMail.OpenForAddress();
+    }
+
     public void End()
     {
         if (closedEvent is not null)

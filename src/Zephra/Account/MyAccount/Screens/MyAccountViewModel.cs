@@ -44,8 +44,14 @@ public sealed class MyAccountViewModel : AccountPageViewModel
 
     public void OpenMoreSettings() => eventBus.Publish(new OpenMoreAccountViewEvent());
 
-    public void OpenParentalControlCenter() =>
-        eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, DataModels.Get<DiscoveryDataModel>().GetParentalControlCenterUrl()));
+    /// <summary>Opens the page for parents. On the computer of a backend without real mails, it is the page with this player's answer.</summary>
+    public void OpenParentalControlCenter()
+    {
+        if (LocalMail.IsOffered)
+            LocalMail.OpenAnswer();
+        else
+            eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, DataModels.Get<DiscoveryDataModel>().GetParentalControlCenterUrl()));
+    }
 
     public void OpenParentalEmailPopup() => eventBus.Publish(new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS));
 
@@ -62,7 +68,7 @@ public sealed class MyAccountViewModel : AccountPageViewModel
     private static async Task<UnderAgeState> GetUnderageState(CancellationToken ct) =>
         (await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState switch
         {
-            { State: LegalProcessState.RequiresParentalEmail } => UnderAgeState.NoMail,
+            { Standing: Standing.NotAsked or Standing.Refused } => UnderAgeState.NoMail,
             { IsUnderage: true } => UnderAgeState.UnderAge,
             _ => UnderAgeState.NotUnderage,
         };

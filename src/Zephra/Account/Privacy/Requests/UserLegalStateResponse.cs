@@ -4,6 +4,8 @@ namespace Zephra.Account;
 
 public sealed record UserLegalStateResponse(string? LoginId, bool IsOverage, string? LegalProcessState, LegalPolicyResponse? LegalPolicy)
 {
+    public string? ParentsAddress { get; init; }
+
     public DateTime? ParentsAskedUntil { get; init; }
 
     public DateTime? ParentsRefusedUntil { get; init; }
@@ -13,6 +15,7 @@ public sealed record UserLegalStateResponse(string? LoginId, bool IsOverage, str
         IsUnderage = !IsOverage,
         State = ReadProcessState(LegalProcessState),
         Policy = LegalPolicy?.ReadPolicy() ?? new LegalPolicy(),
+        ParentsAddress = ParentsAddress,
         ParentsAskedUntil = ParentsAskedUntil,
         ParentsRefusedUntil = ParentsRefusedUntil,
     };

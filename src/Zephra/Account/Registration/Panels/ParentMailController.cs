@@ -38,6 +38,8 @@ public sealed class ParentMailController : RegistrationPanel
         email.InputField.Deselected.Add(text => ShowProblem(text.Length > 0 && !IsValid));
         email.OnSubmit += Next;
         ShowReason();
+        if (State.PromisedCoins is { } coins)
+            Part<TextUI>("parent-email-coins").SetLocalizeKey("ZEP_PARENT_EMAIL_COINS{0}", [coins]);
     }
 
     private void ShowReason()
@@ -58,8 +60,11 @@ public sealed class ParentMailController : RegistrationPanel
     /// <summary>Shows or hides the reason why the button is still disabled.</summary>
     private void ShowProblem(bool isShown)
     {
-        if (IsLoaded())
-            GetComponentById("parent-email-problem")?.Visible = isShown;
+        if (!IsLoaded())
+            return;
+
+        Part("parent-email-problem").Visible = isShown;
+        Part("parent-email-coins").Visible = !isShown;
     }
 
     private void Next()

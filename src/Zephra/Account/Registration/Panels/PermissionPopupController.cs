@@ -16,6 +16,7 @@ public sealed class PermissionPopupController : RegistrationPanel
     private ButtonUI okButton = null!;
     private ButtonUI sendButton = null!;
     private ButtonUI againButton = null!;
+    private ButtonUI openMailButton = null!;
     private ButtonUI editButton = null!;
     private ButtonUI undoButton = null!;
 
@@ -39,6 +40,10 @@ public sealed class PermissionPopupController : RegistrationPanel
         sendButton = this.OnClick(SendButtonId, Send)!;
         againButton = this.OnClick("parent-email-again", () => Ask(StoredEmail))!;
         this.OnClick("parent-email-back", Close);
+        openMailButton = this.OnClick("open-mail", LocalMail.OpenForParents)!;
+        openMailButton.Visible = LocalMail.IsOffered;
+        this.OnClick("my-account", OpenAccount);
+        Part<TextUI>("message").SetLocalizeKey(MailWords.WaitingForParents.Key);
         editButton = GetComponentByName<ButtonUI>("edit")!;
         editButton.Clicked += () => emailField.SetFocus();
         undoButton = GetComponentByName<ButtonUI>("undo_button")!;
@@ -58,10 +63,17 @@ public sealed class PermissionPopupController : RegistrationPanel
         });
     }
 
+    private void OpenAccount()
+    {
+        Close();
+        EventBus.Instance.Publish(new OpenMyAccountViewEvent());
+    }
+
     private void ParentEmailChanged()
     {
         okButton.SceneObject.SetActive(!IsModified);
         againButton.SceneObject.SetActive(!IsModified);
+        openMailButton.SceneObject.SetActive(!IsModified && LocalMail.IsOffered);
         editButton.SceneObject.SetActive(!IsModified);
         sendButton.SceneObject.SetActive(IsModified);
         undoButton.SceneObject.SetActive(IsModified);

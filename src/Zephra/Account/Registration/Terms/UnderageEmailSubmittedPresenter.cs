@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Tells a child that the mail to his parents has been sent.</summary>
+/// <summary>Tells a child where the mail to his parents is.</summary>
 public sealed class UnderageEmailSubmittedPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "431b7aac-90ac-4672-9e17-08dcf9b8165f";
@@ -21,6 +21,8 @@ public sealed class UnderageEmailSubmittedPresenter : ScreenPresenter
     {
         screen.CloseAtLogout();
         screen.OnClick(NEXT_BUTTON_ID, screen.Close);
-        screen.OnClick("open-mail", LocalMail.Open)!.Visible = LocalMail.IsOffered;
+        screen.Part<TextUI>("title").SetLocalizeKey(MailWords.ParentsAskedTitle.Key);
+        screen.Part<TextUI>("message").SetLocalizeKey(MailWords.ParentsAsked.Key);
+        screen.OnClick("open-mail", LocalMail.OpenForParents)!.Visible = LocalMail.IsOffered;
     }
 }

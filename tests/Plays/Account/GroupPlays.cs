@@ -1,0 +1,22 @@
+using Engine.Input;
+
+namespace Plays.Account;
+
+/// <summary>With a backend for several machines, whose mails lie with the person who runs it.</summary>
+public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { OpensMails = false } })
+{
+    [Fact]
+    public void A_child_who_has_registered_in_place_of_logging_out_is_not_asked_about_it_after_his_parents_refusal()
+    {
+        var dan = Town.Newcomer("Danny").SignsUp().StandsIn();
+        OpensOptions(dan).Clicks("Log out").Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
+        dan.Sees("has to say yes").Sees("100 coins wait for you until your parents say yes.").Shows("parent-coins").Types("mum@example.com").Presses(Key.Enter);
+        dan.Sees("Tell the grown-up who runs this game").DoesNotSee("Open e-mail").Shows("parent-mail-group").Clicks("OK").DoesNotSee("Tell the grown-up");
+        OpensAccount(dan).Sees("is with the grown-up who runs this game").DoesNotSee("Open e-mail").Clicks("My account").Clicks("For my parents");
+        Assert.Contains("open the link in our e-mail again", Read(Assert.Single(dan.OpenedPages)));
+
+        ConfirmMail("mum@example.com", answer: "no");
+        OpensAccount(dan.Sees("Not yet").Clicks("OK")).Clicks("Ask my parents").Sees("has to say yes").Clicks("Later").DoesNotSee("has to say yes");
+        dan.Waits(2).DoesNotSee("Do you want to log out?");
+    }
+}
