@@ -325,8 +325,13 @@ public sealed class BackendControl
     }
 
     /// <summary>Publishes a creation that has pictures but no document. Returns its id.</summary>
-    public string AddCreation(string profileId, string type, string title, byte[] picture) => backend.Database.Run(db => CreationStore.Add(
-        db, profileId, type, new Upload(type, title, "Public", [profileId], "snapshot", [new Resource("snapshot", "png", picture), new Resource("preview", "png", picture)]), Now).Id);
+    public string AddCreation(string profileId, string type, string title, byte[] picture, params string[] friendsInIt) => backend.Database.Run(db =>
+    {
+        Resource[] pictures = [new("snapshot", "png", picture), new("preview", "png", picture)];
+        var creation = CreationStore.Add(db, profileId, type, new Upload(type, title, "Public", [profileId, .. friendsInIt], "snapshot", pictures), Now);
+        Cast.Note(db, creation, record: null);
+        return creation.Id;
+    });
 
     /// <summary>Makes a private creation public without checking its contents.</summary>
     public void ShowUnchecked(string creationId) => backend.Database.Run(db => db.Execute($"update creations set privacy_status = 'Public' where id = {creationId}"));

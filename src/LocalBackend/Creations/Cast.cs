@@ -10,6 +10,12 @@ namespace LocalBackend.Creations;
 /// </summary>
 internal static class Cast
 {
+    /// <summary>Whether another player is in a work that the owner shows to others.</summary>
+    public static bool Shows(Transaction db, string owner, string other) => db.Number($"""
+        select count(*) from appearances join creations on creations.id = creation_id
+        where owner = {owner} and profile_id = {other} and privacy_status <> {CreationStore.Private} and type <> {CreationStore.Avatar}
+        """) > 0;
+
     /// <summary>Records whom a work shows after a change. Returns false if it newly shows somebody who is neither a friend nor a resident.</summary>
     public static bool Note(Transaction db, Creation creation, CreationRecord? record)
     {

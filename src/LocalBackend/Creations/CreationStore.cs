@@ -146,7 +146,10 @@ internal static class CreationStore
     public static bool IsVisible(Transaction db, Creation creation, string profileId) =>
         creation.Owner == profileId
         || (creation.PrivacyStatus == "Public" || creation.PrivacyStatus == "Friends" && Friendships.AreFriends(db, creation.Owner, profileId))
-        && db.Number($"select count(*) from hidden_creations where id = {creation.Id}") == 0;
+        && !IsHidden(db, creation.Id);
+
+    /// <summary>Whether only the owner sees a creation, although it is shown to others: perhaps somebody in it has blocked the owner.</summary>
+    public static bool IsHidden(Transaction db, string id) => db.Number($"select count(*) from hidden_creations where id = {id}") > 0;
 
     /// <summary>Gives new ids to the files of a player's works, because others who have seen the works know the old ids.</summary>
     public static void ForgetAddressesOf(Transaction db, string owner) =>

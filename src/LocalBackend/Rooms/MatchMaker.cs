@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.MiniGames;
@@ -105,8 +106,10 @@ internal sealed class MatchMaker : IService
 
     private Reply ReserveGame(Call call, string roomId)
     {
-        if (games.Find(roomId) is not { } game || game.ExpectsAny(Friendships.ShunnedBy(call.Db, call.Player.ProfileId)))
+        if (games.Find(roomId) is not { } game)
             return RefuseUnknown();
+        if (IsShutOut(call.Db, game, call.Player.ProfileId))
+            return Refuse(403, "shutOut", "Somebody there and the player have blocked each other.");
         return game.TryReserve(call.Player.ProfileId) ? Hand(call, game) : RefuseFull();
     }
 
@@ -151,10 +154,10 @@ internal sealed class MatchMaker : IService
             return Refuse(404, "roomNotFound", "The sender is in no room.");
 
         var invited = (call.Json<JObject>()["profileIds"] ?? new JArray()).AsNames(MostInvited);
-        if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
+        if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Reach.Between(call.Db, own, id, backend.Clock.Now) != Obstacle.None))
             return Refuse(422, "friendNotFound", "The sender has no such friend.");
-        if (game is null && invited.Any(friend => RefuseEntry(call, friend, room!.Place) is not null))
-            return room!.Place.IsCreation ? RefuseUnknown() : Refuse(422, "vipOnly", "The room is for members.");
+        if (invited.Any(friend => game is not null ? IsShutOut(call.Db, game, friend) : RefuseEntry(call, friend, room!.Place) is not null))
+            return game is null && !room!.Place.IsCreation ? Refuse(422, "vipOnly", "The room is for members.") : Refuse(422, "shutOut", "The friend cannot come there.");
 
         var told = invited.Where(friend => backend.Allowances.TryTake($"{own} {friend}", Deed.Invite)).ToList();
         if (told.Count == 0)
@@ -189,6 +192,8 @@ internal sealed class MatchMaker : IService
 
     private static bool IsOpenTo(Transaction db, string profileId, string creationId) =>
         CreationStore.FindVisible(db, creationId, profileId) is { Type: CreationTexts.Home } home && !Friendships.IsBlocked(db, home.Owner, profileId);
+
+    private static bool IsShutOut(Transaction db, GameRoom game, string profileId) => game.ExpectsAny(Friendships.ShunnedBy(db, profileId));
 
     private static Reply RefuseUnknown() => Refuse(404, "roomNotFound", "The room is no longer open.");
 

@@ -3,6 +3,7 @@ using System.Text;
 using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Shops;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
@@ -238,6 +239,32 @@ public sealed class PublishingTests : BackendFixture
         }));
 
         static async Task<int> Seen(PlayerClient player, Answer page) => (await player.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(page)}")).Status;
+    }
+
+    [Fact]
+    public async Task Who_blocks_somebody_in_her_page_is_told_that_only_she_sees_it_and_cannot_enter_it()
+    {
+        Control.AllowChat(anna.ProfileId);
+        Control.Befriend(anna.ProfileId, berta.ProfileId);
+        Control.AdvanceToCompetitionOf("ArtBooks");
+        await anna.LogIn("GB|anna", "secret");
+        var page = await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
+        {
+            ["Type"] = "ArtBooks", ["PrivacyStatus"] = "Public", ["ParticipantIds"] = new JArray(berta.ProfileId), ["Resources"] = Record(),
+        }));
+        await using var line = await PresenceLine.Open(Backend, anna, "run");
+        line.Expect("11");
+
+        await anna.Post("profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/blocked", new JObject { ["profileId"] = berta.ProfileId });
+
+        var news = line.Expect("100");
+        while ((string?)news["eventName"] != "creationsHiddenEvent")
+            news = line.Expect("100");
+        Assert.Equal(berta.ProfileId, (string?)news["profileId"]);
+        var competitions = $"/v1/games/{Backend.Settings.GameId}/culture/en-GB/competitions";
+        var open = (await anna.Get("competitions", competitions + "?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"];
+        var entry = await anna.Put("competitions", $"{competitions}/{open}/profiles/{anna.ProfileId}/entries", new JObject { ["ugcId"] = Id(page), ["ugcType"] = "artbooks" });
+        Assert.Equal("hiddenCreation", (string?)entry.Json["reasonPhrase"]);
     }
 
     [Fact]

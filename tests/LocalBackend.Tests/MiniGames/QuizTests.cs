@@ -30,7 +30,7 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         Control.Block(clients[0].ProfileId, clients[1].ProfileId);
 
         Assert.NotEqual(first, (string?)(await Contestant.Reserve(Backend, clients[1], "quiz")).Json["roomId"]);
-        Assert.Equal(404, (await Contestant.Reserve(Backend, clients[1], "quiz", first)).Status);
+        Assert.Equal((403, "shutOut"), await Refusal(clients[1], first!));
         Assert.Equal(200, (await Contestant.Reserve(Backend, clients[2], "quiz", first)).Status);
 
         players.Add(await Contestant.Join(Backend, clients[0], "quiz"));

@@ -169,6 +169,12 @@ public sealed class RoomTests : BackendFixture
         Assert.Equal(404, (await Ask(ben)).Status);
         Assert.False(annas.Disconnected.IsCompleted);
 
+        var clara = await Guest("clara");
+        Control.Befriend(clara.ProfileId, ben.ProfileId);
+        await using var claras = await Enter(clara, (await Ask(clara)).Json);
+        claras.Expect("2000");
+        Assert.Equal((422, "shutOut"), await Invite(clara, ben));
+
         Task<Answer> Ask(PlayerClient player) => player.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",

@@ -45,9 +45,11 @@ public sealed class FriendPlays : IDisposable
         var (annId, benId) = (ann.ProfileId, ben.ProfileId);
         town.Backend.AddMessages(benId, annId, "Unread");
         town.Backend.Befriend(annId, benId);
+        town.Backend.AddCreation(annId, "Looks", "The two of us", [1], benId);
         ann.Sees("Friend on the bar").Counts("Conversations", "1").Clicks("Friends").Sees("Online");
 
         ann.OpensProfileOf(benId).Clicks("Report player").ChoosesToBlock(ben).Clicks("Close profile").Counts("Conversations", null);
+        ann.Sees("Benny plays in some of your creations. Until you take Benny out, only you can see them.").Shows("friends-blocked-in-creations").Clicks("OK");
         ann.Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
         ann.Sees(Chat).DoesNotSee("Friend on the bar");
         ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);

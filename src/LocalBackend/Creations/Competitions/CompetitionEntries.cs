@@ -13,14 +13,14 @@ internal static class CompetitionEntries
         [.. OfResidents(db, competition), .. OfPlayers(db, competition, asker)];
 
     /// <summary>
-    /// The entries of players, the oldest first. Those of deleted accounts are left out, because nobody can see them. Who asks finds his own entry even
-    /// while his parents' consent is missing.
+    /// The entries of players, the oldest first. Those that others cannot see are left out: of deleted accounts, without a parent's consent, and with
+    /// somebody who has been blocked. Who asks finds his own entry all the same.
     /// </summary>
     public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition, string? asker = null) => db.All(
         $"""
         select creation_id, profile_id, entered from competition_entries
         where competition_id = {competition.Id} and profile_id not in closed_profiles
-            and (profile_id = {asker} or profile_id not in withdrawn_profiles)
+            and (profile_id = {asker} or creation_id not in (select id from hidden_creations))
         order by entered
         """,
         row => new CompetitionEntry(row.GetString(0), competition.Type, row.GetString(1), row.Time(2)));

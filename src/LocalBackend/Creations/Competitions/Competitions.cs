@@ -98,6 +98,8 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
             throw Refusal.BadRequest("competitionOver");
         if (!IsOf(wish["ugcType"].AsText() ?? "", competition.Type) || creation.Type != competition.Type || creation.PrivacyStatus != "Public")
             throw new Refusal(422, "unfitCreation");
+        if (CreationStore.IsHidden(call.Db, creation.Id))
+            throw Refusal.BadRequest("hiddenCreation");
         if (creation.IsLocked)
             throw new Refusal(409, "entersAnotherCompetition");
 

@@ -1,3 +1,4 @@
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -11,6 +12,8 @@ internal static class Partings
         var own = call.Player.ProfileId;
         Friendships.Block(call.Db, own, other, backend.Clock.Now);
         call.OnceStored(() => AnnounceBlock(backend.Notifications, own, other));
+        if (Cast.Shows(call.Db, own, other))
+            call.Notify(own, PresenceNews.CreationsHidden, new JObject { ["profileId"] = other });
     }
 
     /// <summary>Ends a friendship. Returns false if there was none.</summary>

@@ -8,6 +8,7 @@ internal static class PresenceNews
     public const string AvatarUpdated = "avatarUpdatedEvent";
     public const string BalanceChanged = "balanceChangedEvent";
     public const string CommentCreated = "commentCreatedEvent";
+    public const string CreationsHidden = "creationsHiddenEvent";
     public const string FriendBecomesVip = "friendBecomesVipEvent";
     public const string FundingSettled = "fundingSettledEvent";
     public const string GiftGiven = "giftGivenEvent";

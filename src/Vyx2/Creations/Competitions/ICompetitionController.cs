@@ -12,6 +12,7 @@ public interface ICompetitionController
 
     /// <summary>Returns false if the entry was refused.</summary>
     /// <exception cref="CompetitionEntrySubmittedTooLateException">The competition is over.</exception>
+    /// <exception cref="HiddenCreationException">Others do not see the creation.</exception>
     Task<bool> SubmitEntry(string competitionId, string ugcId, string ugcType, CancellationToken token);
 
     Task<bool> DeleteEntry(string entryId, CancellationToken token);

@@ -22,6 +22,15 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     protected override void HandleProfileNotAllowed(MatchMakerError? error, IRoomPayload? payload) =>
         EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
 
+    /// <summary>A home that is still there opens a new room for whoever comes. So one without a room is closed to the player, or gone.</summary>
+    protected override void HandleRoomNotFound(MatchMakerError? error, IRoomPayload? payload)
+    {
+        if (payload is RoomJoinSpecificPayload { RoomParameters.LoadMode: nameof(LoadMode.UGC) })
+            ShowShutOut();
+        else
+            base.HandleRoomNotFound(error, payload);
+    }
+
     protected override void HandleRoomInviteReceived(IRoomPayload? payload) =>
         Show((RoomInviteReceivedPayload)payload!).Detach("An invitation was not shown");
 

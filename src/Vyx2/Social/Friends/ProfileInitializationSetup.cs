@@ -19,6 +19,7 @@ public static class ProfileInitializationSetup
         Managers.RelationshipManager.OnSpecialRelationshipAdded += ClearAnswered;
         Managers.RelationshipManager.OnSpecialRelationshipRemoved += ClearAnswered;
         Presence.Register<WishGrantedPayload>(new FriendParty().Celebrate);
+        Presence.Register<HiddenCreationsNews>(static news => news.Tell());
         Presence.RegisterActivityBar(BestFriendRequestActivityType, typeof(OnFriendLabelRequest), BESTFRIEND_ICON_STYLE);
         Presence.RegisterActivityBar(SweetHeartRequestActivityType, typeof(OnFriendLabelRequest), SWEETHEART_ICON_STYLE);
     }

@@ -67,6 +67,9 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
             case MatchMakerReasonPhrase.RoomNotFound:
                 HandleRoomNotFound(error, payload);
                 break;
+            case MatchMakerReasonPhrase.ShutOut:
+                ShowShutOut();
+                break;
             case MatchMakerReasonPhrase.RoomFull:
                 HandleRoomFull(error, payload);
                 break;
@@ -128,6 +131,9 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
             case MatchMakerFriendInviteResponse.FRIEND_NOT_FOUND:
                 Notify("ZEP_INVITE_NON_FRIEND{0}", payload);
                 break;
+            case MatchMakerFriendInviteResponse.SHUT_OUT:
+                Notify("ZEP_INVITE_SHUT_OUT_{0}", payload);
+                break;
             default:
                 Notify("ZEP_INVITE_NOT_SENT{0}", payload);
                 break;
@@ -142,6 +148,9 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
         ActivityBarEventType.SHOW_ACTIVITY,
         new ActivityBarRoomInviteReceivedPayload(
             invitation.InviterProfileId, label, invitation.RoomId, invitation.RoomType, invitation.RoomParameters)));
+
+    /// <summary>Tells the player that a place is closed to him, but not why, since the reason may be a block.</summary>
+    protected static void ShowShutOut() => ShowError("ZEP_INVITE_SHUT_OUT");
 
     private static void ShowError(string body) =>
         GenericPopupHelper.ShowPopup(ErrorTitle, body, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);

@@ -10,6 +10,9 @@ public sealed class MatchMakerFriendInviteResponse : HttpResponseData
 
     public const string VIP_ONLY = "vipOnly";
     public const string FRIEND_NOT_FOUND = "friendNotFound";
+
+    /// <summary>Somebody there and the friend have blocked each other. Neither the player nor the friend may learn who.</summary>
+    public const string SHUT_OUT = "shutOut";
     public const string PRIVATE_ROOM = "privateRoomNotOwned";
 
     public InviteErrorReason? InviteErrorReason { get; init; }

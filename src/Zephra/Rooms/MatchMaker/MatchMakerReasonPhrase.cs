@@ -9,4 +9,7 @@ public enum MatchMakerReasonPhrase
     RoomFull = 4,
     TooManyRequests = 5,
     FailedToFindRoom = 6,
+
+    /// <summary>Somebody there and the player have blocked each other.</summary>
+    ShutOut = 7,
 }

@@ -31,8 +31,12 @@ public sealed partial class CompetitionsViewModel
         }
         catch (CompetitionEntrySubmittedTooLateException)
         {
-            await CompetitionPopups.Show<GenericInfoViewModel>(
-                viewManager, popup => popup.WithContext("VYX2_COMPETITION_TOOLATE_HEADLINE", "VYX2_COMPETITION_TOOLATE_TEXT", "VYX2_OK"), CancellationToken.None);
+            await Explain("VYX2_COMPETITION_TOOLATE_HEADLINE", "VYX2_COMPETITION_TOOLATE_TEXT");
+            return;
+        }
+        catch (HiddenCreationException)
+        {
+            await Explain("VYX2_COMPETITION_PRIVATE_HEADLINE", "VYX2_CREATION_SOMEBODY_LEFT");
             return;
         }
 
@@ -42,6 +46,9 @@ public sealed partial class CompetitionsViewModel
         tracking.TrackEntrySubmitted(competition);
         await CompetitionPopups.Show<SubmittedPopupViewModel>(viewManager, popup => popup.WithContext(creation, WinnersAnnouncedDateOf(competition)), lifetime.Token);
     }
+
+    private Task Explain(string headline, string text) =>
+        CompetitionPopups.Show<GenericInfoViewModel>(viewManager, popup => popup.WithContext(headline, text, "VYX2_OK"), CancellationToken.None);
 
     private void OnWithdrawn(string? creationId)
     {

@@ -7,6 +7,7 @@ public sealed class CompetitionsService : ICompetitionsService
 {
     private const int Refused = 400;
     private const string CompetitionOver = "competitionOver";
+    private const string HiddenCreation = "hiddenCreation";
 
     public async Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token) =>
         await new GetCompetitionRequest(competitionId).TrySend(token) is { } data ? new Competition(data) : null;
@@ -45,9 +46,12 @@ public sealed class CompetitionsService : ICompetitionsService
     {
         var request = new SubmitEntryToCompetitionRequest(competitionId, ugcId, ugcType);
         var entry = await request.TrySend(token);
-        return request.GetResponseCode() == Refused && JsonConvert.DeserializeObject<ErrorMessage>(request.GetResponseErrorMessage())?.ReasonPhase == CompetitionOver
-            ? throw new CompetitionEntrySubmittedTooLateException()
-            : entry;
+        return (request.GetResponseCode() == Refused ? JsonConvert.DeserializeObject<ErrorMessage>(request.GetResponseErrorMessage())?.ReasonPhase : null) switch
+        {
+            CompetitionOver => throw new CompetitionEntrySubmittedTooLateException(),
+            HiddenCreation => throw new HiddenCreationException(),
+            _ => entry,
+        };
     }
 
     public Task<bool> DeleteEntry(string entryId, CancellationToken token) => new DeleteEntryFromCompetitionRequest(entryId).TrySend(token);

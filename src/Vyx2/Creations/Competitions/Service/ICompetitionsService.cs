@@ -31,6 +31,7 @@ public interface ICompetitionsService
     Task<CompetitionStatus[]?> GetCompetitionStatuses(IReadOnlyList<ICompetition> competitions, CancellationToken token);
 
     /// <exception cref="CompetitionEntrySubmittedTooLateException">The competition is over.</exception>
+    /// <exception cref="HiddenCreationException">Others do not see the creation.</exception>
     Task<ICompetitionEntry?> SubmitEntry(string competitionId, string ugcId, string ugcType, CancellationToken token);
 
     /// <summary>Withdraws one of the player's creations from the competition in which it takes part.</summary>
