@@ -37,6 +37,7 @@ public sealed class CommentTests : BackendFixture
     public async Task Comments_follow_the_rules_of_the_chat()
     {
         Assert.Equal("Rejected by moderation", await Post(berta, "You are stupid"));
+        Assert.Equal("Rejected for safety", await Post(berta, "Look at www.page.com"));
         Assert.Equal("Forbidden", await Post(berta, "Hello", author: carl.ProfileId));
         Assert.Equal("Forbidden", await Post(berta, "Hello", thread: await Publish("Private")));
         var guest = await Guest("dora");

@@ -23,7 +23,7 @@ public sealed class ClosedAccountTests
         }
 
         Assert.Equal((1, 0, 0), (await Count("relationships"), await Count("requestsIn"), await Ranked()));
-        Assert.Equal("FailedReceiverNotFound", (string?)(await anna.Persisted("SendGreetings", new JObject
+        Assert.Equal("FailedReceiverHasLeft", (string?)(await anna.Persisted("SendGreetings", new JObject
         {
             ["greetingType"] = "Autograph",
             ["receiverProfileId"] = berta.ProfileId,

@@ -49,8 +49,8 @@ public sealed class FriendPlays : IDisposable
         ann.Sees("Friend on the bar").Counts("Conversations", "1").Clicks("Friends").Sees("Online");
 
         ann.OpensProfileOf(benId).Clicks("Report player").ChoosesToBlock(ben).Clicks("Close profile").Counts("Conversations", null);
-        ann.Sees("Benny plays in some of your creations. Until you take Benny out, only you can see them.").Shows("friends-blocked-in-creations").Clicks("OK");
         ann.Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
+        ann.Sees("Benny plays in some of your creations. Until you take Benny out, only you can see them.").Shows("friends-blocked-in-creations").Clicks("OK");
         ann.Sees(Chat).DoesNotSee("Friend on the bar");
         ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);
         SaysUnheard("Boo");

@@ -32,6 +32,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
     [Theory]
     [InlineData("""{ "reasonPhrase": "roomFull" }""", "ZEP_ROOM_FULL")]
     [InlineData(NotFound, "ZEP_INVITE_EXPIRED")]
+    [InlineData("""{ "reasonPhrase": "shutOut" }""", "ZEP_INVITE_SHUT_OUT")]
     [InlineData("""{ "reasonPhrase": "tooManyRequests" }""", "ZEP_CHATROOM_ERROR_GENERIC")]
     [InlineData("Bad gateway", "ZEP_CHATROOM_ERROR_GENERIC")]
     [InlineData("", "ZEP_CHATROOM_ERROR_GENERIC")]
@@ -79,7 +80,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Accept("chatroom", "UGC");
         Servers.Answer(404, NotFound).Answer(404);
         Accept("chatroom", "UGC");
-        Assert.Equal(["ZEP_INVITE_EXPIRED", "ZEP_INVITE_EXPIRED"], Messages);
+        Assert.Equal(["ZEP_INVITE_SHUT_OUT", "ZEP_INVITE_SHUT_OUT"], Messages);
         Assert.Single(rooms);
     }
 

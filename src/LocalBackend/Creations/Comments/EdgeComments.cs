@@ -95,7 +95,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         if (call.Text("author") != author || !IsOpen(call, thread) || texts.Check(call.Http.Db, author, text, now, thread.ReaderOf(call.Http.Db, author)).Text is not { } checkedText)
             return Refused("Forbidden");
         if (checkedText.IsFiltered)
-            return Refused("Rejected by moderation");
+            return Refused(checkedText.Risk == Risk.Safety ? "Rejected for safety" : "Rejected by moderation");
         if (!backend.Allowances.TryTake(author, Deed.Comment))
             throw new Refusal(429, "too many requests");
 

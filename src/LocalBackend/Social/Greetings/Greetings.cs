@@ -44,7 +44,10 @@ internal sealed class Greetings(Backend backend, Levels levels)
         var sender = call.Player.ProfileId;
         if (Array.Find(definitions, definition => definition.Type == type) is not { } greeting)
             return Refuse("FailedDefinitionNotFound");
-        if (receiver == sender || Reach.Between(call.Db, sender, receiver, backend.Clock.Now) != Obstacle.None)
+        var obstacle = Reach.Between(call.Db, sender, receiver, backend.Clock.Now);
+        if (obstacle == Obstacle.HasLeft)
+            return Refuse("FailedReceiverHasLeft");
+        if (receiver == sender || obstacle != Obstacle.None)
             return Refuse("FailedReceiverNotFound");
 
         var (senderLevel, receiverLevel) = (levels.LevelOf(call.Db, sender), levels.LevelOf(call.Db, receiver));

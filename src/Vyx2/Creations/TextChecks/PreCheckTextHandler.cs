@@ -9,7 +9,6 @@ namespace Vyx2.Creations;
 public static class PreCheckTextHandler
 {
     private const float WaitingAlpha = 0.5f;
-    private const float SecondsToRead = 6f;
 
     public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
 
@@ -80,6 +79,6 @@ public static class PreCheckTextHandler
         }
 
         if (result.GetPolicyData().HighestRiskLevel == FilteredWordsTooltipViewModel.RISK_LEVEL_UNKNOWN_WORDS)
-            GenericNotificationPopup.Open("ZEP_WORDS_UNSAFE", null, SecondsToRead, closeOnClickOutside: true);
+            UnsafeWords.Explain();
     }
 }

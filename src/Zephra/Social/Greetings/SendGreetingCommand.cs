@@ -24,9 +24,13 @@ public sealed class SendGreetingCommand(IGreetingController controller, IEventBu
         }
         catch (GreetingFailedException e)
         {
-            await (e.Reason == nameof(ResponseType.FailedNoMoreGreetingsAllowed)
-                ? Explain("VYX2_SPECIAL_GREETING_COOLDOWN", greetingType, DateFormat.FormatDuration(TimeSpan.FromSeconds(e.NextGreetingSecondsRemaining)))
-                : Explain("VYX2_SPECIAL_GREETING_REFUSED", Target.Name ?? ""));
+            await (e.Reason switch
+            {
+                nameof(ResponseType.FailedNoMoreGreetingsAllowed) =>
+                    Explain("VYX2_SPECIAL_GREETING_COOLDOWN", greetingType, DateFormat.FormatDuration(TimeSpan.FromSeconds(e.NextGreetingSecondsRemaining))),
+                nameof(ResponseType.FailedReceiverHasLeft) => Explain("USER_DELETED"),
+                _ => Explain("VYX2_SPECIAL_GREETING_REFUSED", Target.Name ?? ""),
+            });
         }
         catch (ServiceException)
         {

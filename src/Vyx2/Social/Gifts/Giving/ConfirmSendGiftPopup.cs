@@ -96,8 +96,8 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         SetSending(false);
         switch (giftEvent.Payload?.GiveGiftPayload)
         {
-            case { Success: true }:
-                GiftingSucceded();
+            case { Success: true } answer:
+                GiftingSucceded(isWithoutWords: !string.IsNullOrWhiteSpace(gift?.Message) && answer.Gift is { Message: null or "" });
                 break;
             case { } refusal when refusal.Error is not null || refusal.GiftLimit is not null:
                 GiftingFailed(refusal);
@@ -108,13 +108,14 @@ public sealed class ConfirmSendGiftPopup : UILoadable
         }
     }
 
-    private void GiftingSucceded()
+    /// <param name="isWithoutWords">Whether the receiver reads no messages, which the player did not know when he wrote his words.</param>
+    private void GiftingSucceded(bool isWithoutWords)
     {
         ReportDecision(GiftsEventType.SEND_GIFT_CONFIRMED);
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
             HostImage = "img_host_notification_giftsent",
-            Locale = "VYX2_GIFTS_GIFTSENTNOTIFICATION",
+            Locale = isWithoutWords ? "VYX2_GIFTS_WITHOUT_WORDS_{0}" : "VYX2_GIFTS_GIFTSENTNOTIFICATION",
             FormatItems = [receiver?.Name],
         });
         Close();

@@ -1,5 +1,6 @@
 using Zephra.Account;
 using Zephra.Net;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Creations;
@@ -173,6 +174,9 @@ internal sealed class CommentInput
             // Removes only the text that was sent. What the player has typed since stays.
             case SentComment.Succeeded:
                 Text = Text.StartsWith(text, StringComparison.Ordinal) ? Text[text.Length..] : "";
+                break;
+            case SentComment.Unsafe:
+                UnsafeWords.Explain();
                 break;
             case SentComment.Rejected:
                 inputField.Visible = description.Visible = counter.Visible = false;

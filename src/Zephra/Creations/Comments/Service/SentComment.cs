@@ -7,5 +7,8 @@ public sealed record SentComment(string Result, CommentGraphData? Data)
     public const string Succeeded = "succeed";
     public const string Failed = "failed";
     public const string Rejected = "Rejected by moderation";
+
+    /// <summary>Nothing is bad about the words, but they could lead somebody to the player.</summary>
+    public const string Unsafe = "Rejected for safety";
     public const string Forbidden = "Forbidden";
 }

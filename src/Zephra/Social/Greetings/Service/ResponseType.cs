@@ -8,4 +8,5 @@ public enum ResponseType
     FailedCannotAfford = 2,
     FailedDefinitionNotFound = 3,
     FailedReceiverLevelTooLow = 4,
+    FailedReceiverHasLeft = 5,
 }
