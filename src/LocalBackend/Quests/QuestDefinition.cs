@@ -29,6 +29,7 @@ internal sealed class QuestDefinition
         Target = (int?)seed["target"] ?? (Chosen > 0 ? Chosen : Parts.Length);
         FromLevel = seed["fromLevel"] ?? 1;
         IsForRegistered = (bool?)seed["registered"] ?? false;
+        Rests = (bool?)seed["rests"] ?? false;
         FromDay = (int?)seed["fromDay"] ?? 1;
         Deeds = seed["counts"] switch { JArray several => several.ToObject<string[]>()!, { } one => [(string)one!], null => [] };
         BeginsActive = IsDaily || ((bool?)seed["active"] ?? false);
@@ -62,6 +63,9 @@ internal sealed class QuestDefinition
 
     /// <summary>Whether the quest is only for registered players.</summary>
     public bool IsForRegistered { get; }
+
+    /// <summary>Whether the whole to which the quest belongs can be finished without it by players who are not registered.</summary>
+    public bool Rests { get; }
 
     /// <summary>First day of the month on which the season's quest is available.</summary>
     public int FromDay { get; }

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
@@ -17,6 +18,7 @@ internal sealed class QuestLog
     private readonly DateTimeOffset now;
     private readonly long today;
     private readonly Dictionary<string, QuestRecord> records;
+    private bool? isRegistered;
 
     public QuestLog(Transaction db, string profileId, DateTimeOffset now)
     {
@@ -38,6 +40,8 @@ internal sealed class QuestLog
     /// <summary>Whether the player has done anything for the month's story.</summary>
     public bool HasBegunMonth => records.Values.Any(record => record.Day == MonthOf(now));
 
+    private bool IsRegistered => isRegistered ??= LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, now);
+
     /// <summary>Ids of the season quests that the player has finished in earlier months.</summary>
     private HashSet<string> KnownStories => field ??= [.. db.All($"select quest_id from known_stories where profile_id = {profileId} and month <> {MonthOf(now)}", row => row.GetString(0))];
 
@@ -53,14 +57,15 @@ internal sealed class QuestLog
 
     public string StateOf(QuestDefinition quest) => Find(quest).State;
 
-    public int ProgressOf(QuestDefinition quest) => quest.Parts.Length > 0 ? PartsOf(quest).Count(IsFinished) : Find(quest).Progress;
+    public int ProgressOf(QuestDefinition quest) => quest.Parts.Length > 0 ? PartsOf(quest).Count(part => IsFinished(part) || part.Rests && !IsRegistered) : Find(quest).Progress;
 
     public bool IsFinished(QuestDefinition quest) => StateOf(quest) == Awarded || (quest.Target > 0 && ProgressOf(quest) == quest.Target);
 
-    /// <summary>Whether the quest is available to the player, in any state.</summary>
+    /// <summary>Whether the quest is available to the player, in any state. A goal of the day that was given to him stays his.</summary>
     public bool Has(QuestDefinition quest) =>
         quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded)
         && IsDue(quest)
+        && (!quest.IsForRegistered || quest.IsDaily || IsRegistered)
         && (quest.FormerId is not { } former || KnownStories.Contains(former))
         && (!quest.IsForParticipants || quest.Season!.Quests.SelectMany(other => other.WithParts).Any(HasBegun));
 

@@ -49,5 +49,6 @@ public static class VYXEvents
     public const string IntroQuestSelectorOpened = "IntroQuestSelectorOpened";
     public const string IntroQuestSelectorClosed = "IntroQuestSelectorClosed";
     public const string LevelGatingLeveledUp = "LevelGatingLeveledUp";
+    public const string StandingChanged = "StandingChanged";
     public const string ViewLoaded = "ViewLoaded";
 }

@@ -62,6 +62,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(ClaimGreetingEffectEventHandler),
         typeof(SupportEventHandlerOverride),
         typeof(UILoadedEventHandler),
+        typeof(StandingEventHandler),
         typeof(ItemListRendererClickedEventHandler),
         typeof(HostNotificationClickedEventHandler),
         typeof(DailyQuestClientProgressEventHandler),

@@ -107,8 +107,22 @@ public sealed class TourPlays : IDisposable
         using var quietTown = new Town();
         var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 4));
 
-        anna.Clicks("Back").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("The next stop opens with more fame!").Shows("tour-wait").Clicks("Show me!");
+        anna.Clicks("Back").ClicksProp(HostId).Sees("At level 4 you get a home of your own!").Shows("tour-wait").Clicks("Show me!");
         anna.Sees("Open your goals").Clicks("Daily goals").DoesNotSee("Open your goals").Sees("Open 3 gifts");
+    }
+
+    [Fact]
+    public void A_childs_tour_ends_without_friends_and_makes_up_for_them_when_her_parents_say_yes()
+    {
+        using var quietTown = new Town();
+        var eva = quietTown.Child("Evalina").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 3));
+        eva.Does(() => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Skip(4))).Restarts().StandsIn();
+        eva.ClicksProp(HostId).Sees("Next stop: friends!").Shows("tour-parents").Clicks("Bye!");
+        eva.Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!").Clicks("Daily goals").Clicks("Close").Finds(() => !QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
+
+        quietTown.Backend.AcceptTermsAsParent(eva.ProfileId);
+        eva.Sees("Your parents said yes!").Clicks("OK").Finds(() => QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
+        eva.ClicksProp(HostId).Sees("Now you can make friends!").Clicks("Ready, steady, slow!").Clicks("Let's go!").Sees("Click here to chat");
     }
 
     [Fact]
@@ -117,7 +131,7 @@ public sealed class TourPlays : IDisposable
         using var quietTown = new Town();
         var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 6));
 
-        anna.Restarts().StandsIn().ClicksProp(HostId).Clicks("Maybe later").Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!");
+        anna.Restarts().StandsIn().ClicksProp(HostId).Clicks("Bye!").Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!");
         anna.Sees("Open your goals").Clicks("Daily goals").Sees("Close them here");
         anna.Clicks("Close").DoesNotSee("Close them here").ClicksProp(HostId).Sees("Bye for now!");
     }
@@ -218,9 +232,11 @@ public sealed class TourPlays : IDisposable
         }
     }
 
-    private static async Task Finish(int chapters)
+    private static Task Finish(int chapters) => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Take(chapters));
+
+    private static async Task Finish(IEnumerable<Quest> chapters)
     {
-        foreach (var chapter in QuestManager.GetQuest("intro_quest_2022").Parts.Take(chapters))
+        foreach (var chapter in chapters)
         {
             await chapter.AcceptQuest();
             await chapter.Complete();

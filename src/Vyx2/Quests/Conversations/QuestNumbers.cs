@@ -1,3 +1,5 @@
+using Vyx2.Hud;
+
 namespace Vyx2.Quests;
 
 internal static class QuestNumbers
@@ -11,6 +13,7 @@ internal static class QuestNumbers
             QuestNumber.Fame => fame,
             QuestNumber.Coins => coins,
             QuestNumber.Diamonds => diamonds,
+            QuestNumber.Level => ServiceLocator.GetInstance<ILevelGatingController>().GetLevel(IntroQuestInfo.FeatureOf(quest.IntroQuestId)),
             _ => quest.Target,
         };
     }

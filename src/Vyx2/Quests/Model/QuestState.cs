@@ -12,4 +12,19 @@ public enum QuestState
     FullyProgressedButNotCompleted = 6,
     ActiveOrComplete = 7,
     Available = 8,
+
+    /// <summary>A chapter of the tour is open.</summary>
+    HasOpenChapter = 9,
+
+    /// <summary>The chapter waits for a level.</summary>
+    WaitsForLevel = 10,
+
+    /// <summary>The chapter waits until the player has registered.</summary>
+    WaitsForRegistration = 11,
+
+    /// <summary>The chapter waits until the player's parents have agreed.</summary>
+    WaitsForParents = 12,
+
+    /// <summary>The chapter has opened after the end of the tour.</summary>
+    OpensLate = 13,
 }

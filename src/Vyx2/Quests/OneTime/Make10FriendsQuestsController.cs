@@ -36,6 +36,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     {
         base.OnAwake();
         eventBus = ServiceLocator.GetInstance<IEventBus>();
+        this.Listen<StandingEvent>(_ => LookAgain().Detach("The quest for ten friends waits for the next sign-in"));
         if (Current.IsSignedIn)
             Initialize();
         else
@@ -64,6 +65,16 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             await OpenSlider();
         else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
             Wait();
+    }
+
+    /// <summary>Only who may have friends has the quest. The player may have registered, or his parents may have agreed, while he plays.</summary>
+    private async Task LookAgain()
+    {
+        if (quest is not { IsOnline: false } || !AccountGate.IsOpen(Wish.Friends))
+            return;
+
+        await QuestsDatabase.LoadThoseOfRegistered(Lifetime);
+        await FindQuest();
     }
 
     private void Wait()

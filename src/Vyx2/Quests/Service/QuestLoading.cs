@@ -9,6 +9,7 @@ internal sealed class QuestLoading(QuestStore store)
     private Task<QuestsData?>? progress;
     private DateTime answeredOn;
     private bool isOvertaken;
+    private bool hasMore;
 
     /// <summary>The day to which the loaded daily goals belong. Null until they have loaded.</summary>
     public DateTime? Day { get; private set; }
@@ -21,11 +22,14 @@ internal sealed class QuestLoading(QuestStore store)
     /// <summary>Must be called when progress was counted. An answer that is still loading may not contain it, so it is requested again.</summary>
     public void OnNews() => isOvertaken = true;
 
+    /// <summary>Must be called when the player gets quests that he did not have. The next request loads them.</summary>
+    public void OnMore() => hasMore = true;
+
     public async Task Load(CancellationToken token = default)
     {
         using var only = await loading.Hold(token);
         end.Token.ThrowIfCancellationRequested();
-        if (IsOfToday)
+        if (IsOfToday && !hasMore)
             return;
 
         if (IsSpent(definitions))
@@ -80,7 +84,7 @@ internal sealed class QuestLoading(QuestStore store)
 
     private async Task<QuestsData?> GetProgress()
     {
-        isOvertaken = false;
+        isOvertaken = hasMore = false;
         var request = new GetAllQuestsRequest();
         var answer = await request.TrySend(end.Token);
 

@@ -26,6 +26,13 @@ public static class QuestsDatabase
         token.ThrowIfCancellationRequested();
     }
 
+    /// <summary>Loads the quests again, since some are only for registered players.</summary>
+    public static Task LoadThoseOfRegistered(CancellationToken token)
+    {
+        Loading.Value.OnMore();
+        return GetOnlineQuestProgress(token);
+    }
+
     public static async Task<Quest> TryGetQuestAsync(string id)
     {
         await Loading.Value.Load();

@@ -7,4 +7,7 @@ public enum QuestNumber
     Coins,
     Diamonds,
     Target,
+
+    /// <summary>The level that a chapter of the tour needs.</summary>
+    Level,
 }

@@ -1,8 +1,6 @@
-using Vyx2.Hud;
-
 namespace Vyx2.Quests;
 
-/// <summary>Checks whether any, all or none of several quests are in a state.</summary>
+/// <summary>Checks whether any, all or none of several quests are in a state. A chapter of the tour that rests counts as completed.</summary>
 public sealed class AreQuestsInState : Unit
 {
     private const int MaxQuests = 100;
@@ -58,16 +56,9 @@ public sealed class AreQuestsInState : Unit
         var quest = QuestManager.GetQuest(id);
         return state.Value switch
         {
-            StateTypes.IsCompleted => quest.Completed,
+            StateTypes.IsCompleted => quest.Completed || IntroQuestInfo.Rests(quest.IntroQuestId),
             StateTypes.IsActive => quest.IsActive || quest.CurrentPart?.IsActive == true,
-            _ => IsOpen(quest.IntroQuestId) && (isIntroQuest.Value && !quest.Completed ? quest.CanAcceptIntroQuest : quest.CanAccept),
+            _ => IntroQuestInfo.IsOpen(quest.IntroQuestId) && (isIntroQuest.Value && !quest.Completed ? quest.CanAcceptIntroQuest : quest.CanAccept),
         };
-    }
-
-    /// <summary>Whether the player has reached the level for a chapter of the guided tour. Only two chapters need one.</summary>
-    private static bool IsOpen(IntroQuestId chapter)
-    {
-        var feature = IntroQuestInfo.FeatureOf(chapter);
-        return feature == LevelGatedFeature.None || ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(feature);
     }
 }

@@ -1,8 +1,9 @@
 using Vyx2.Hud;
+using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>The features that must be unlocked before chapters of the guided tour can be started.</summary>
+/// <summary>What must have happened before chapters of the guided tour can be started.</summary>
 public static class IntroQuestInfo
 {
     public static LevelGatedFeature FeatureOf(IntroQuestId chapter) => chapter switch
@@ -11,4 +12,13 @@ public static class IntroQuestInfo
         IntroQuestId.intro_quest_2022_myhome => LevelGatedFeature.MyHome,
         _ => LevelGatedFeature.None,
     };
+
+    /// <summary>Whether the chapter waits until the player may have friends. Meanwhile the tour goes on, and can end, without it.</summary>
+    public static bool Rests(IntroQuestId chapter) => chapter == IntroQuestId.intro_quest_2024_be_social && !AccountGate.IsOpen(Wish.Friends);
+
+    /// <summary>Whether the player may start the chapter now.</summary>
+    public static bool IsOpen(IntroQuestId chapter) => !Rests(chapter) && HasLevelFor(chapter);
+
+    public static bool HasLevelFor(IntroQuestId chapter) =>
+        FeatureOf(chapter) is var feature && (feature == LevelGatedFeature.None || ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(feature));
 }

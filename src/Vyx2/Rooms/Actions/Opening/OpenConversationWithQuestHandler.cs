@@ -1,4 +1,5 @@
 using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -64,6 +65,13 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
         QuestState.Inactive => quest is { IsActive: false, Completed: false },
         QuestState.Complete => quest.Completed && !row.Parent,
         QuestState.Available => quest.IsAvailable,
+        QuestState.HasOpenChapter => quest is { IsActive: true, Completed: false } && quest.Parts.Exists(static part => IsLeft(part) && IntroQuestInfo.IsOpen(part.IntroQuestId)),
+        QuestState.WaitsForLevel => IsLeft(quest) && !IntroQuestInfo.HasLevelFor(quest.IntroQuestId),
+        QuestState.WaitsForRegistration => IsLeft(quest) && AccountGate.StandingFor(Wish.Friends) is (Standing.Guest or Standing.Unfinished),
+        QuestState.WaitsForParents => IsLeft(quest) && AccountGate.StandingFor(Wish.Friends) is (Standing.NotAsked or Standing.Waiting),
+        QuestState.OpensLate => IsLeft(quest) && quest.Parent is { Completed: true } && IntroQuestInfo.IsOpen(quest.IntroQuestId),
         _ => false,
     };
+
+    private static bool IsLeft(Quest chapter) => chapter is { Completed: false, Parent: { IsActive: true } or { Completed: true } };
 }
