@@ -64,6 +64,9 @@ public sealed class HomeGuestPlays : IDisposable
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
         ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");
         ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.");
+        town.Backend.MakeChild(anna.ProfileId);
+        ben.Waits(1).Clicks("Comments").Sees("cannot write comments here").DoesNotSee("Press Enter to send it.").Shows("home-of-a-child").Clicks("Close comments");
+        town.Backend.AllowChat(anna.ProfileId);
 
         anna.Clicks("Furnish").Sees("Tea table").PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
         ben.Finds(() => RoomViewer.Instance is MyHomeViewer && RoomViewer.Instance.GetModel<RoomModel>() is { Elements.Count: 3 }).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();

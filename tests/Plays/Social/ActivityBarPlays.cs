@@ -22,12 +22,14 @@ public sealed class ActivityBarPlays : IDisposable
     [Fact]
     public void What_a_friend_does_comes_as_a_bubble_and_a_card_until_she_is_blocked()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
+        var (anna, benny) = (town.Registered("Anna"), town.Child("Benny", onPhone: true));
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
 
         anna.Does(() => Managers.RelationshipManager.CreateFriendRequest(bennyId, default));
         OpensCard(benny, "FriendRequestReceived").Sees("Anna wants to be your friend").Shows("bar-friend-request");
-        benny.Clicks(Friend).Waits(0.5).Sees("Anna wants to be your friend").Clicks("Yes");
+        benny.Clicks(Friend).Waits(0.5).Sees("Anna wants to be your friend").Clicks("Yes").Sees("To make friends, you need a yes").Clicks("Later").DoesNotSee("To make friends");
+        town.Backend.AcceptTermsAsParent(bennyId);
+        benny.Sees("Your parents said yes!").Clicks("OK").Clicks(Friend).Sees("Anna wants to be your friend").Clicks("Yes");
         anna.Sees("VIP shop").Clicks(Friend).Sees("Show profile").Sees("Invite").Shows("bar-menu").Clicks("Write");
 
         anna.Clicks("Write a message").Types("Are you coming to the beach?").Presses(Key.Enter).Clicks("Close");

@@ -54,6 +54,8 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
         {
             if (await answer())
                 Close();
+            else
+                StayOnTheBar();
         }
         catch (ServiceException)
         {

@@ -35,6 +35,7 @@ internal sealed class CommentInput
 
     /// <summary>Whether the notice in place of the field says what the player can do so that he may write.</summary>
     private bool isClosed;
+    private bool isForbidden;
 
     /// <param name="post">Sends a comment and gives the service's result, such as <see cref="SentComment.Succeeded"/>.</param>
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
@@ -77,8 +78,15 @@ internal sealed class CommentInput
     /// <summary>Gives the field the keyboard if the player may write.</summary>
     public void Begin()
     {
-        if (!isClosed)
+        if (inputField.Visible)
             inputField.SetFocus();
+    }
+
+    /// <summary>Says that nobody can write here, before the player has written in vain or registered for it.</summary>
+    public void Forbid()
+    {
+        isForbidden = true;
+        FollowStanding();
     }
 
     private void RemindToStaySafe() => StaySafe
@@ -87,6 +95,13 @@ internal sealed class CommentInput
 
     private void FollowStanding()
     {
+        if (isForbidden)
+        {
+            ShowField(false);
+            blockedButton.Visible = true;
+            return;
+        }
+
         var line = AccountGate.LineFor(Wish.Comment);
         if (line is not null || isClosed)
             ShowField(line is null);

@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -84,6 +85,7 @@ public sealed class CommentsMainUI : UILoadable
             return;
 
         input.Begin();
+        ForbidUnlessRead().Detach("It is not known whether a comment would be read");
         try
         {
             await ShowNewest();
@@ -95,6 +97,14 @@ public sealed class CommentsMainUI : UILoadable
 
         await App.Loop.Seconds(RepeatedWork.SecondsUntilSeen, closing.Token);
         RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, FollowChanges, "The comments do not follow", closing.Token);
+    }
+
+    /// <summary>Nobody can write to a guest, or to a child whose parents have not agreed. Below the creations of residents everybody can.</summary>
+    private async Task ForbidUnlessRead()
+    {
+        if (thread.Owner is { IsResident: false } owner && owner.Id != ServiceHelper.CurrentProfileId
+            && await Services.MessengerService.GetConvesationPermissions(owner).TrySend(closing.Token) == ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT)
+            input.Forbid();
     }
 
     private async Task FollowChanges()

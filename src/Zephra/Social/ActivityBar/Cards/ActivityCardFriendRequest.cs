@@ -33,7 +33,10 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
     private async Task Accept(Profile asker)
     {
         if (!await AccountGate.Pass(Wish.Friends, Lifetime))
+        {
+            StayOnTheBar();
             return;
+        }
 
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.ACCEPT_FRIEND_REQUEST, asker.Id));
         Close();

@@ -43,6 +43,13 @@ public abstract class ActivityUIBase(string layout) : UILoadable
         IconStyle = Parameters?.GetValueOrDefault(ParameterIcon) as string;
     }
 
+    /// <summary>Leaves the activity on the bar, although its card was seen, because the player could not answer it yet.</summary>
+    protected void StayOnTheBar()
+    {
+        if (Model is { HasActivity: false })
+            Model.Payload = Payload;
+    }
+
     /// <summary>Makes a button publish an event, if one is given, and then close this element.</summary>
     protected ButtonUI? CloseWith(string buttonId, Func<EventBase>? request = null)
     {
