@@ -65,6 +65,12 @@ public sealed class ParentPlays : AccountPlays
         Shows(eva.StartsTheGame().Sees("Your parents said yes again!"), "parents-yes-again").Clicks("OK");
         Stands(Standing.Allowed);
 
+        eva.ExpectsErrors("GetTokenRequest", "RefreshTokenRequest", "RenewAuthentication", "invalidToken", "session-end-event");
+        OpensAccount(eva).Clicks("More").Clicks("Delete account").Sees("you lose your avatar").Clicks("Delete account").Clicks("Yes, delete it");
+        eva.Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("In 90 days").Clicks("OK").Sees("Hello again!").Clicks("login").GivesPassword().Clicks("Take it back");
+        Shows(eva.Sees("you need a new yes from your parents"), "parents-new-yes").Clicks("OK");
+        Stands(Standing.NotAsked);
+
         void Stands(Standing expected) => eva.Finds(() => AccountGate.StandingFor(Wish.Chat) == expected);
     }
 }
