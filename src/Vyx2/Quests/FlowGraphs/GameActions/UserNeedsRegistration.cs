@@ -1,8 +1,8 @@
-using Vyx2.Account;
+using Zephra.Account;
 
 namespace Vyx2.Quests;
 
-/// <summary>Finds out whether the player still has to register. If the server does not answer, the result is true.</summary>
+/// <summary>Finds out whether the player still has to register, or his parents have to agree. If the server does not answer, the result is true.</summary>
 public sealed class UserNeedsRegistration : WaitingUnit
 {
     private bool needsRegistration;
@@ -10,7 +10,7 @@ public sealed class UserNeedsRegistration : WaitingUnit
     public UserNeedsRegistration()
     {
         AddValueOutput("NeedsRegistration", () => needsRegistration);
-        AddValueOutput("IsGuest", static () => Current.Profile?.IsGuest() == true);
+        AddValueOutput("IsGuest", static () => AccountGate.StandingFor(Wish.Friends) == Standing.Guest);
     }
 
     protected override async Task<ControlOutput?> Run(CancellationToken end)
@@ -18,7 +18,8 @@ public sealed class UserNeedsRegistration : WaitingUnit
         needsRegistration = true;
         try
         {
-            needsRegistration = !await DataModels.Get<UserStateModel>().IsUserRegistered(end);
+            await DataModels.Get<StandingModel>().BecomeSure(end);
+            needsRegistration = !AccountGate.IsOpen(Wish.Friends);
         }
         catch (ServiceException e)
         {

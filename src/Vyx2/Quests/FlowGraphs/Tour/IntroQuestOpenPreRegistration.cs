@@ -1,4 +1,3 @@
-using Vyx2.Account;
 using Zephra.Account;
 using Zephra.Analytics;
 
@@ -18,7 +17,7 @@ public sealed class IntroQuestOpenPreRegistration : WaitingUnit
 
     protected override async Task<ControlOutput?> Run(CancellationToken end)
     {
-        if (Current.Profile?.IsGuest() != true && await IsRegistered(end))
+        if (await IsRegistered(end))
             return Exit;
 
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "intro_quest", QuillfenPathConstants.CLIENT_SOURCE_GAME);
@@ -36,7 +35,8 @@ public sealed class IntroQuestOpenPreRegistration : WaitingUnit
     {
         try
         {
-            return await DataModels.Get<UserStateModel>().IsUserRegistered(end);
+            await DataModels.Get<StandingModel>().BecomeSure(end);
+            return AccountGate.IsOpen(Wish.Friends);
         }
         catch (ServiceException)
         {
