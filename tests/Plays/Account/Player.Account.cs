@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.Text;
 using Vyx2.Account;
+using Zephra.Account;
 using Zephra.Core;
 
 namespace Plays;
@@ -36,6 +37,9 @@ public sealed partial class Player
         EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
         return Task.CompletedTask;
     }).Sees("Who wants to play?");
+
+    /// <summary>His program learns with each answer how late it is, and asks nothing while he only looks at a screen.</summary>
+    public Player HearsTheTime() => Does(() => ServiceLocator.GetInstance<IPrivacyController>().UpdatePrivacyState(default));
 
     private static bool HasOneQuestion() => App.Scenes.FindAll<TextGraphic>().Count(text => text.Text == "What is your password?") == 1;
 }

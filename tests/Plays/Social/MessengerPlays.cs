@@ -29,7 +29,13 @@ public sealed class MessengerPlays : IDisposable
         Assert.DoesNotContain(benny.Texts, text => text.Contains("stupid"));
         anna.Shows("messenger-chat").Clicks("Why filtered").Sees("stupid").Shows("messenger-filtered");
 
-        anna.Types($"It is {Player.Password}", into: Field).Presses(Key.Enter).Sees("looks like your password").Clicks("I understand");
+        anna.Types("half a line", into: Field);
+        town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
+        anna.Sees("No chat for 2 min").Presses(Key.Escape).Sees("You can write again in 2 min").DoesNotSee("half a line").Shows("messenger-muted");
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        anna.HearsTheTime().Clicks("half a line").Presses(Key.A, KeyModifiers.Control);
+
+        anna.Types($"It is {Player.Password}").Presses(Key.Enter).Sees("looks like your password").Clicks("I understand");
         anna.Clicks("Chat settings").Sees("tell an adult").Shows("messenger-settings").Clicks("Back").Sees("<b>Hello</b>");
         anna.Types("dumb idea", into: $"It is {Player.Password}").Presses(Key.Enter).Sees("#### idea").Clicks("Back").Sees("Read conversation").Sees("#### idea").Shows("messenger-list-read");
         Assert.DoesNotContain(benny.Sees("#### idea").Texts, text => text.Contains(Player.Password));

@@ -324,7 +324,10 @@ public sealed class ProfilePlays : IDisposable
     {
         var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
 
-        anna.Presses(Key.F5).Waits(1).Clicks("Close profile").Clicks("Profile").DoesNotSee("Hello").Clicks("Edit status").Sees("Hello");
+        town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
+        anna.Sees("No chat for 2 min").Presses(Key.Escape).Sees("You can write again in 2 min").DoesNotSee("Hello").Shows("profile-status-muted");
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        anna.HearsTheTime().Sees("Hello").Presses(Key.F5).Waits(1).Clicks("Close profile").Clicks("Profile").DoesNotSee("Hello").Clicks("Edit status").Sees("Hello");
         anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
 
         anna.PointsAt("Comments").Does(AsksForFreshContentWhileCommentsLoad).Sees("Hello").Finds(() => App.Scenes.FindAll<VYX2CommentsPopupUI>(includeInactive: true).Count == 0);
