@@ -70,7 +70,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     /// <summary>Only who may have friends has the quest. The player may have registered, or his parents may have agreed, while he plays.</summary>
     private async Task LookAgain()
     {
-        if (quest is not { IsOnline: false } || !AccountGate.IsOpen(Wish.Friends))
+        if (!Current.IsSignedIn || quest is not { IsOnline: false } || !AccountGate.IsOpen(Wish.Friends))
             return;
 
         await QuestsDatabase.LoadThoseOfRegistered(Lifetime);
