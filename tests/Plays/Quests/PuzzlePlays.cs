@@ -35,12 +35,17 @@ public sealed class PuzzlePlays : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_alone_in_the_forest_dances_with_a_resident()
+    public void A_guest_alone_in_the_forest_waves_at_the_fire_in_place_of_the_word_and_dances_with_a_resident()
     {
         using var lively = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
-        var anna = lively.Registered("Anna").Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
+        var guest = lively.Newcomer("Anna").SignsUp().StandsIn().Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
 
-        anna.Clicks("Animations Button").Clicks("Disco dance").Finds(() => QuestManager.GetQuest("forest_dance").Completed).Shows("forest-dance-with-resident");
+        guest.Clicks("Animations Button").Clicks("Wave").Waits(2);
+        Assert.False(guest.Ask(() => QuestManager.GetQuest("forest_word").Completed));
+        guest.Clicks("Close shop").WalksTo(1, -2.5f).Sees("Whisper it and wave at the fire!").Shows("forest-fire-guest");
+        guest.Clicks("Animations Button").Clicks("Wave").Finds(() => QuestManager.GetQuest("forest_word").Completed).Sees("A secret of the forest!");
+
+        guest.Clicks("Disco dance").Finds(() => QuestManager.GetQuest("forest_dance").Completed).Shows("forest-dance-with-resident");
     }
 
     [Fact]

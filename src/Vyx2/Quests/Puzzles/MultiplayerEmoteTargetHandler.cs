@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Completes a quest when enough players perform certain emotes at the same time.</summary>
+/// <summary>Completes a quest when enough players perform certain emotes at the same time, while its object is active.</summary>
 public sealed class MultiplayerEmoteTargetHandler : QuestTarget
 {
     /// <summary>
@@ -35,7 +35,7 @@ public sealed class MultiplayerEmoteTargetHandler : QuestTarget
     private void OnEmote(AvatarChangedEmoteEvent e)
     {
         performers.Remove(e.AvatarId);
-        if (e.Ended || !EmoteAnimationNames.Contains(e.EmoteName))
+        if (e.Ended || !IsActiveAndEnabled || !EmoteAnimationNames.Contains(e.EmoteName))
             return;
 
         performers.Add(e.AvatarId);

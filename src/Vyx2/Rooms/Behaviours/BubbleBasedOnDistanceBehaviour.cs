@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Physics;
+using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
@@ -27,6 +28,9 @@ public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
     /// <summary>Localisation keys of the texts.</summary>
     public List<string> Locales { get; set; } = [];
 
+    /// <summary>The keys for players who may not chat, where the others send them to the chat. If empty, all read the same.</summary>
+    public List<string> LocalesWithoutChat { get; set; } = [];
+
     void ITriggerHandler.OnTriggerEntered(Collider visitor)
     {
         if (visitor.Transform != player && !RoomAvatar.IsOwn(visitor))
@@ -38,10 +42,11 @@ public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
             return;
 
         lastShownAt = now;
-        if (Locales.Count == 0)
+        var locales = LocalesWithoutChat.Count > 0 && !AccountGate.IsOpen(Wish.Chat) ? LocalesWithoutChat : Locales;
+        if (locales.Count == 0)
             return;
 
-        var text = Managers.LocalizationManager.Translate(Locales[SharedRandom.Range(0, Locales.Count)]);
+        var text = Managers.LocalizationManager.Translate(locales[SharedRandom.Range(0, locales.Count)]);
         ChatRoomSpeechBubbles.Instance?.DisplaySpeechBubbleOnTransform(text, FontColor, BubbleColor, SpawnPointOffset, spot);
     }
 
