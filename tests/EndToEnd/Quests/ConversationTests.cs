@@ -2,6 +2,7 @@ using EndToEnd.Content;
 using Engine;
 using Engine.Testing;
 using Gallery.Offline;
+using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Zephra.Core;
@@ -21,6 +22,7 @@ public sealed class ConversationTests : IDisposable
     {
         OfflineFramework.Start();
         log = RecordingLog.Install();
+        ServiceLocator.GetInstance<IInjector>().Register<ILevelGatingController>(new LevelGatingController());
         FlowEvents.Raised += (name, value) => told.Add($"{name} {value}");
     }
 
