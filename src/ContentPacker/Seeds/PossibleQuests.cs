@@ -1,6 +1,11 @@
+using Newtonsoft.Json.Linq;
+
 namespace ContentPacker.Seeds;
 
-/// <summary>Refuses quests that a player cannot finish alone, without VIP and without diamonds, as far as the content tells.</summary>
+/// <summary>
+/// Refuses quests that the weakest player who gets them cannot finish, as far as the content tells: alone, without VIP and without diamonds, as a guest
+/// unless the quest is for registered players, and on level 1 unless it names a higher one.
+/// </summary>
 internal sealed class PossibleQuests
 {
     private const int AnyNumber = 1_000_000;
@@ -10,11 +15,13 @@ internal sealed class PossibleQuests
     private readonly HashSet<string> festivalShops;
     private readonly Dictionary<string, int> works;
     private readonly Dictionary<string, int> levels;
+    private readonly HashSet<string> spoken;
     private readonly int greetings;
 
     /// <param name="read">Reads a file of the seed.</param>
     /// <param name="items">All items that players can own.</param>
-    public PossibleQuests(Func<string, SourceValue> read, IEnumerable<SourceValue> items)
+    /// <param name="rooms">All rooms, whose objects complete quests too.</param>
+    public PossibleQuests(Func<string, SourceValue> read, IEnumerable<SourceValue> items, IEnumerable<SourceValue> rooms)
     {
         pickups = read("seed/pickups.json").Entries.ToDictionary(pickup => pickup.Name, pickup => pickup.Value);
         this.items = items.ToDictionary(item => item.Need("id").Text);
@@ -28,6 +35,10 @@ internal sealed class PossibleQuests
             ["MyHome"] = CountWorks("homes"),
             ["WAYD"] = read("seed/residents.json").Items.Count,
         };
+
+        var ways = rooms.SelectMany(room => room.ToJson().SelectTokens("$..components[*]")).OfType<JObject>()
+            .Select(component => (Type: (string?)component["type"], Quest: (string?)component.SelectToken("fields.questId"))).ToHashSet();
+        spoken = [.. ways.Where(way => way.Type == "MultiplayerChatTargetHandler" && !ways.Contains(("MultiplayerEmoteTargetHandler", way.Quest))).Select(way => way.Quest!)];
 
         // Only one counts, because a player has to wait hours between two free greetings.
         greetings = read("seed/greetings.json").Items.Any(greeting => greeting["hard"] is null) ? 1 : 0;
@@ -46,12 +57,14 @@ internal sealed class PossibleQuests
 
         if (quest["chosen"] is { } chosen && parts.Count(part => part["fromLevel"] is null && part["registered"] is null) < chosen.Whole)
             throw chosen.Slip($"Fewer than {chosen.Whole} of the parts are for new guests.");
+        if (quest["registered"] is null && quest.Need("id") is var id && spoken.Contains(id.Text))
+            throw id.Slip("Only words in the chat complete this, and guests may not write. It needs an emote as a second way, or \"registered\".");
         if (quest["counts"] is not { } counts)
             return;
 
         var steps = (counts.IsList ? counts.Items : [counts]).Sum(deed => CountSteps(deed.Text, quest, isDaily));
         if (steps < (quest["target"]?.Whole ?? 0))
-            throw counts.Slip($"Who is alone, no VIP and without diamonds can do this {steps} times, but the target is {quest.Need("target").Whole}.{(isDaily ? "" : " What is there only so often in a day needs \"ahead\".")}");
+            throw counts.Slip($"Who is alone, {(quest["registered"] is null ? "a guest, " : "")}no VIP and without diamonds can do this {steps} times, but the target is {quest.Need("target").Whole}.{(isDaily ? "" : " What is there only so often in a day needs \"ahead\".")}");
     }
 
     /// <summary>How often every player who gets the quest can certainly do this deed.</summary>
@@ -65,6 +78,7 @@ internal sealed class PossibleQuests
         return deed.Split(' ') switch
         {
             ["buy" or "emote", var item] => IsForCoins(items[item]) ? AnyNumber : 0,
+            ["friend"] => quest["registered"] is null ? 0 : works["WAYD"],
             ["make", "Movies"] => IsOpen("movieStudio") ? AnyNumber : 0,
             ["make", "MyHome"] => IsOpen("myHome") ? AnyNumber : 0,
             ["make", "WAYD"] or ["comment", _] => quest["registered"] is null ? 0 : AnyNumber,

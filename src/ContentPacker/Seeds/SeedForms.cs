@@ -31,7 +31,7 @@ internal sealed class SeedForms
         using var stream = new StreamReader(typeof(SeedForms).Assembly.GetManifestResourceStream("forms.json")!);
         var forms = JObject.Parse(stream.ReadToEnd());
         (files, shapes) = ((JObject)forms["files"]!, (JObject)forms["shapes"]!);
-        possibleQuests = new(() => new(Read, Things()));
+        possibleQuests = new(() => new(Read, Things(), ReadAll("rooms")));
         names = new()
         {
             ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),

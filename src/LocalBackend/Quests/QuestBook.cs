@@ -50,8 +50,15 @@ internal sealed class QuestBook(Backend backend)
     public Predicate<QuestDefinition> Suits(Transaction db, string profileId)
     {
         var level = levels.LevelOf(db, profileId);
-        var isRegistered = LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
-        return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered) && MissingSteps(db, profileId, goal) == 0;
+        var mayWrite = MayWrite(db, profileId);
+        return goal => gates.LevelOf(goal.FromLevel) <= level && (mayWrite || !goal.IsForRegistered) && MissingSteps(db, profileId, goal) == 0;
+    }
+
+    /// <summary>Whether one of the player's random goals asks for words, which he may no longer write since it was chosen.</summary>
+    public bool HasGoalOutOfReach(Transaction db, string profileId)
+    {
+        var log = Open(db, profileId);
+        return quests.Where(quest => quest.Chosen > 0).SelectMany(log.PartsOf).Any(goal => goal.IsForRegistered && !log.IsFinished(goal)) && !MayWrite(db, profileId);
     }
 
     /// <summary>
@@ -150,6 +157,8 @@ internal sealed class QuestBook(Backend backend)
         QuestDefinition.LoveHome => KnownHome.Of(db, profileId).Count(home => !home.IsLoved),
         _ => CreationLists.CountUnloved(db, profileId, deed[QuestDefinition.Love.Length..]),
     };
+
+    private bool MayWrite(Transaction db, string profileId) => Reach.OfWords(db, profileId, backend.Clock.Now) == Obstacle.None;
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });

@@ -27,7 +27,7 @@ internal sealed class QuestService(Backend backend) : IService
         routes.Get(Path + "/quests", Access.Self, List);
         routes.Put(Path + "/quests/{questId}/state", Access.Self, ChangeState);
         routes.Put(Path + "/quests/{questId}/progress", Access.Self, AddStep);
-        routes.Get(Path + "/quests/replace", Access.Self, call => Reply.Json(new JObject { ["value"] = SwapsADay - Today.Count(call.Db, call.ProfileId, Swap) }));
+        routes.Get(Path + "/quests/replace", Access.Self, call => Reply.Json(new JObject { ["value"] = SwapsLeft(call) }));
         routes.Post(Path + "/quests/replace", Access.Self, Replace);
     }
 
@@ -110,15 +110,20 @@ internal sealed class QuestService(Backend backend) : IService
         });
     }
 
+    /// <summary>One a day, and always one for who can no longer reach a goal.</summary>
+    private long SwapsLeft(Call call) =>
+        backend.Quests.HasGoalOutOfReach(call.Db, call.ProfileId) ? SwapsADay : SwapsADay - Today.Count(call.Db, call.ProfileId, Swap);
+
     private Reply Replace(Call call)
     {
         Today.CheckIsMeant(call);
         var (log, quest) = Find(call, call.Json<JObject>()["questId"].AsText() ?? "");
         if (quest.Parent is not { Chosen: > 0 } || log.IsFinished(quest))
             throw new Refusal(409, "questNotReplaceable");
-        if (!Today.Take(call.Db, call.ProfileId, Swap, SwapsADay))
+        if (SwapsLeft(call) == 0)
             throw new Refusal(409, "noReplacementsLeft");
 
+        Today.Take(call.Db, call.ProfileId, Swap, SwapsADay);
         var other = log.Swap(quest, backend.Quests.Suits(call.Db, call.ProfileId)) ?? throw new Refusal(409, "noOtherQuest");
         return Reply.Json(new JObject { ["quest"] = log.ToJson(other) });
     }

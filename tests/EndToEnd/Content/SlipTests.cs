@@ -51,6 +51,7 @@ public sealed class SlipTests
     [InlineData("seasons/lost-echo.json", "\"counts\": \"beach_shell\", \"ahead\": true", "\"counts\": \"beach_shell\"", "needs \"ahead\".")]
     [InlineData("quests.json", "\"target\": 2, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "\"target\": 12, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "can do this 11 times, but the target is 12.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]
+    [InlineData("quests.json", "\"registered\": true, \"counts\": \"friend\"", "\"counts\": \"friend\"", "can do this 0 times, but the target is 10.")]
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
     public void A_slip_in_what_stands_there_is_told_with_its_line(string path, string right, string slip, string message)
     {
@@ -61,6 +62,26 @@ public sealed class SlipTests
 
         Assert.Equal(text[..place].Count(letter => letter == '\n') + 1, problem.Line);
         Assert.Contains(message, problem.Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_secret_that_only_words_in_the_chat_reveal_is_refused_where_guests_get_it()
+    {
+        const string chat = """{ "type": "MultiplayerChatTargetHandler", "fields": { "questId": "moon_word" } }""";
+        const string emote = """{ "type": "MultiplayerEmoteTargetHandler", "fields": { "questId": "moon_word" } }""";
+
+        var problem = Assert.Throws<ContentException>(() => Check(chat, """{ "id": "moon_word" }"""));
+        Assert.Equal(("seed/quests.json", 4), (problem.File, problem.Line));
+        Assert.Contains("Only words in the chat complete this", problem.Message, StringComparison.Ordinal);
+
+        Check(chat, """{ "id": "moon_word", "registered": true }""");
+        Check($"{chat}, {emote}", """{ "id": "moon_word" }""");
+
+        static void Check(string components, string quest)
+        {
+            var room = SourceValue.Parse($$"""{ "objects": [{ "components": [{{components}}] }] }""", "rooms/moon.json", 1);
+            new PossibleQuests(path => SourceValue.Parse(ContentFile.Read(Repository.ContentFolder, path)), [], [room]).Check(SourceValue.Parse(quest, "seed/quests.json", 4), isDaily: false);
+        }
     }
 
     [Theory]

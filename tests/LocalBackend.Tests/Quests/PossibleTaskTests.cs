@@ -34,6 +34,39 @@ public sealed class PossibleTaskTests() : BackendFixture(new BackendSettings { G
         Assert.DoesNotContain("random_daily_like_look", await GoalsOf(days: 8));
     }
 
+    [Fact]
+    public async Task Goals_with_words_come_only_to_who_may_write_today()
+    {
+        const string status = "random_daily_create_status";
+        Assert.DoesNotContain(status, await GoalsOf(days: 8));
+
+        Control.AllowChat(anna.ProfileId);
+        Assert.Contains(status, await GoalsOf(days: 8));
+
+        Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromDays(30));
+        Assert.DoesNotContain(status, await GoalsOf(days: 8));
+    }
+
+    [Fact]
+    public async Task Whoever_is_muted_can_exchange_a_goal_with_words_even_after_the_exchange_of_the_day()
+    {
+        const string status = "random_daily_create_status";
+        const string comment = "random_daily_comment_movie";
+        Control.AllowChat(anna.ProfileId);
+        Control.GiveGoals(anna.ProfileId, status, comment, "random_daily_create_look");
+        Assert.Equal((1, 200, 0), (await SwapsLeft(), await Swap("random_daily_create_look"), await SwapsLeft()));
+        Assert.Equal(409, await Swap(status));
+
+        Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
+
+        Assert.Equal((1, 200), (await SwapsLeft(), await Swap(status)));
+        Assert.Equal((1, 200, 0), (await SwapsLeft(), await Swap(comment), await SwapsLeft()));
+
+        async Task<int> SwapsLeft() => (int)(await anna.Get("quests", $"/v2{anna.Game}/quests/replace")).Json["value"]!;
+
+        async Task<int> Swap(string goal) => (await anna.Post("quests", $"/v2{anna.Game}/quests/replace", new JObject { ["questId"] = goal })).Status;
+    }
+
     [Theory]
     [InlineData(0, 3)]
     [InlineData(2, 1)]
