@@ -57,9 +57,13 @@ internal sealed class QuestLog
 
     public string StateOf(QuestDefinition quest) => Find(quest).State;
 
-    public int ProgressOf(QuestDefinition quest) => quest.Parts.Length > 0 ? PartsOf(quest).Count(part => IsFinished(part) || part.Rests && !IsRegistered) : Find(quest).Progress;
+    public int ProgressOf(QuestDefinition quest) => quest.Parts.Length > 0 ? PartsOf(quest).Count(IsFinished) : Find(quest).Progress;
 
-    public bool IsFinished(QuestDefinition quest) => StateOf(quest) == Awarded || (quest.Target > 0 && ProgressOf(quest) == quest.Target);
+    public bool IsFinished(QuestDefinition quest) => StateOf(quest) == Awarded || (quest.Target > 0 && IsAllDone(quest));
+
+    /// <summary>Whether nothing is left to do, apart from parts that rest until the player is registered.</summary>
+    public bool IsAllDone(QuestDefinition quest) =>
+        ProgressOf(quest) + (IsRegistered ? 0 : quest.Parts.Count(part => part.Rests && !IsFinished(part))) == quest.Target;
 
     /// <summary>Whether the quest is available to the player, in any state. A goal of the day that was given to him stays his.</summary>
     public bool Has(QuestDefinition quest) =>

@@ -83,7 +83,7 @@ internal sealed class QuestService(Backend backend) : IService
             // The client repeats its request because it has not got the first answer.
             case "Complete" when before == QuestLog.Awarded:
                 break;
-            case "Complete" when before == QuestLog.Active && log.ProgressOf(quest) == quest.Target:
+            case "Complete" when before == QuestLog.Active && log.IsAllDone(quest):
                 backend.Quests.Award(call, call.ProfileId, log, quest);
                 break;
             // A player may talk to a character whose part of the story is over. The client then asks for

@@ -29,7 +29,7 @@ public sealed class NoticePlays
     private static readonly string[] AtHome =
     [
         "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", Banner,
-        "LoginCalendar", FriendsQuest, "GenericFlexPopupView", "Reward centre", "Frame", "Season begins",
+        "LoginCalendar", FriendsQuest, "Reward centre", "Frame", "Season begins",
     ];
 
     private static readonly (int Width, int Height)[] Windows = [(1500, 1000), (1280, 720), (1000, 1000), (1000, 1500), (540, 960)];

@@ -81,7 +81,7 @@ public sealed class SeasonTrackPlays : IDisposable
         var machine = town.Registered("Anna");
         town.Backend.Reward(machine.ProfileId, pompoms: 20);
         machine.Finds(() => HasGift(true)).LogsOut().Clicks("Somebody else")
-            .Clicks("Boy").Clicks("Next").Types("Benny", into: "name").Clicks("That's me!").Sees("Say something nice").Finds(() => HasGift(false));
+            .Clicks("Boy").Clicks("Next").Types("Benny", into: "name").Clicks("That's me!").Sees("Register to chat").Finds(() => HasGift(false));
 
         town.Backend.Reward(machine.ProfileId, pompoms: 20);
         machine.Finds(() => HasGift(true));

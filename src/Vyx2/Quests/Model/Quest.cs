@@ -78,7 +78,7 @@ public sealed class Quest
 
     public bool CanAccept => !IsActive && !Completed && IsAvailable && IsOnline;
 
-    public bool CanComplete => !Completed && !Awarded && IsActive && IsAvailable && IsOnline && Progress == Target;
+    public bool CanComplete => !Completed && !Awarded && IsActive && IsAvailable && IsOnline && Progress + RestingParts == Target;
 
     public bool CanAcceptIntroQuest => !Completed && (IsAvailable || !IsOnline);
 
@@ -94,6 +94,9 @@ public sealed class Quest
     public bool HasFulfilledRequirement => (Completed || Awarded) && AllRequirementsFulfilled;
 
     public bool AllRequirementsFulfilled => RequiredQuest is null or { HasFulfilledRequirement: true };
+
+    /// <summary>Number of chapters without which the tour can end for this player.</summary>
+    private int RestingParts => Parts.Count(static part => !part.Completed && IntroQuestInfo.Rests(part.IntroQuestId));
 
     private bool IsIntroQuest => IntroQuestId != IntroQuestId.none;
 
