@@ -3,6 +3,7 @@ using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
@@ -145,7 +146,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     /// <summary>Offers registration if it is needed, which is only the case for a public creation.</summary>
     private async Task<bool> RegistrationNeeded(CancellationToken token) =>
-        viewer.Privacy == PrivacyStatusStrings.Public && !await PublicCreations.Pass(Kind.Showing, Kind.Origin, token);
+        viewer.Privacy == PrivacyStatusStrings.Public && !await AccountGate.Pass(Kind.Showing, token, Kind.Origin);
 
     /// <summary>Waits for the player's answer. If other code closes the popup, that counts as cancelled.</summary>
     private Task PromptAboutPublishing(CancellationToken token) =>

@@ -91,7 +91,7 @@ public abstract class PublishPopupSequence : IDisposable
     protected void CloseSpinner() => UIUtility.Close(ref spinner);
 
     private async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token) =>
-        privacy == PrivacyStatusStrings.Public && !await PublicCreations.Pass(Wish.BehindInvitation(PreRegistrationKey)!, QuillfenLocationKey, token);
+        privacy == PrivacyStatusStrings.Public && !await AccountGate.Pass(Wish.BehindInvitation(PreRegistrationKey)!, token, QuillfenLocationKey);
 
     private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
     {
