@@ -24,7 +24,7 @@ public sealed class TourPlays : IDisposable
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
 
         anna.Clicks("Talk to PlimDorro").Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Accept");
-        anna.Sees("Zoom with the mouse wheel").PointsAt(640, 400).TurnsTheWheel(1).Sees("Click the smiley").Clicks("Animations Button").Sees("Pick a mood");
+        anna.PointsAt("Zoom with the mouse wheel or two fingers. I look huge up close!").TurnsTheWheel(1).Sees("Click the smiley").Clicks("Animations Button").Sees("Pick a mood");
 
         anna.Presses(Key.Escape).Sees("Come back whenever you like").DoesNotSee("Pick a mood");
 
@@ -115,7 +115,10 @@ public sealed class TourPlays : IDisposable
     public void A_childs_tour_ends_without_friends_and_makes_up_for_them_when_her_parents_say_yes()
     {
         using var quietTown = new Town();
-        var eva = quietTown.Child("Evalina").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 3));
+        var eva = quietTown.Child("Evalina").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Ask your parents, then you can make friends").Shows("tour-child");
+        eva.Clicks("Make friends").Sees("To make friends, you need a yes").Clicks("Later").Clicks("Back").DoesNotSee("Where to first?");
+
+        eva.Does(() => Finish(chapters: 3)).Does(() => Say("tour_play_end")).Clicks("Next stop!").Sees("At level 4 you get a home of your own!").Clicks("Maybe later");
         eva.Does(() => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Skip(4))).Restarts().StandsIn();
         eva.ClicksProp(HostId).Sees("Next stop: friends!").Shows("tour-parents").Clicks("Bye!");
         eva.Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!").Clicks("Daily goals").Clicks("Close").Finds(() => !QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
@@ -211,15 +214,20 @@ public sealed class TourPlays : IDisposable
     public void A_boy_has_pictures_of_his_own_and_sees_the_padlock_of_a_chapter_open_once()
     {
         using var quietTown = new Town();
-        var benny = quietTown.Newcomer("Benny").SignsUp("Boy").StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Finds(() => Locked() == 2).Waits(1).Shows("tour-locked");
+        var benny = quietTown.Newcomer("Benny").SignsUp("Boy").StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Finds(() => Locked() == 3).Waits(1).Shows("tour-locked");
         Assert.Equal((true, false), benny.Ask(() => (Cards().TrueForAll(card => card.QuestImageBoy.ActiveSelf), Cards().Exists(card => card.QuestImageDefault.ActiveSelf))));
 
+        benny.Sees("Register to make friends").Clicks("Make friends").Sees("Choose a name and a password to make friends.").Presses(Key.Escape).DoesNotSee("Register now");
+        benny.Clicks("My home").Sees("Earn more fame!").Clicks("OK").DoesNotSee("Earn more fame!");
         benny.Clicks("Back").DoesNotSee("Where to first?");
         quietTown.Backend.RaiseTo(benny.ProfileId, level: 4);
-        benny.Clicks("OK").Clicks("Not now").Does(Open).Sees("Where to first?").Finds(() => Locked() == 2).Waits(1.1);
+        benny.Clicks("OK").Clicks("Not now").Does(Open).Sees("Where to first?").Finds(() => Locked() == 3).Waits(1.1);
         foreach (var moment in (string[])["1", "2", "3", "4", "5", "6"])
             benny.Waits(0.12).Picture("tour-unlocking-" + moment);
-        benny.Finds(() => Locked() == 1).Waits(2).Shows("tour-unlocked").Clicks("Back").DoesNotSee("Where to first?").Does(Open).Sees("Where to first?").Finds(() => Locked() == 1);
+        benny.Finds(() => Locked() == 2).Waits(2).Shows("tour-unlocked").Clicks("Back").DoesNotSee("Where to first?").Does(Open).Sees("Where to first?").Finds(() => Locked() == 2);
+
+        // As a guest he cannot write the status for which others would give him hearts.
+        benny.Clicks("Back").Clicks("Open HowToEarnFame Button").PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Sees("Be kind").DoesNotSee("Collect hearts");
 
         static List<IntroQuestSelectorRenderer> Cards() => App.Scenes.Find<IntroQuestSelector>()!.IntroQuests;
 
@@ -230,6 +238,12 @@ public sealed class TourPlays : IDisposable
             IntroQuestSelector.Open(nameof(IntroQuestId.intro_quest_2022));
             return Task.CompletedTask;
         }
+    }
+
+    private static Task Say(string conversation)
+    {
+        ConversationPopup.ShowConversation(conversation);
+        return Task.CompletedTask;
     }
 
     private static Task Finish(int chapters) => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Take(chapters));

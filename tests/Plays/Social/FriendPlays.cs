@@ -111,7 +111,7 @@ public sealed class FriendPlays : IDisposable
         var guest = town.Newcomer("Gusta").SignsUp().StandsIn();
         town.Backend.AddProfiles(guest.ProfileId, ["Benny"]);
 
-        guest.Clicks("Friends").Sees("Choose a name and a password to make friends.").Clicks("Search").Types("Ben", into: "Search...").Presses(Key.Enter).Clicks("Send request");
+        guest.Clicks("Friends").Sees("Register to make friends").Clicks("Search").Types("Ben", into: "Search...").Presses(Key.Enter).Clicks("Send request");
 
         guest.Sees("Choose a name and a password to make friends.").Sees("Register now");
     }

@@ -20,7 +20,8 @@ public sealed record Wish(AccountDeed Deed, string Invitation, string? ParentsRe
     public static readonly Wish Status = new(
         AccountDeed.Write, "VYX2_PREREGISTRATION_STATUS", "ZEP_ASK_PARENTS_STATUS", "ZEP_STANDING_STATUS_GUEST", "ZEP_STANDING_WRITE_CHILD");
 
-    public static readonly Wish Friends = new(AccountDeed.Befriend, "VYX2_PREREGISTRATION_FRIENDS", "ZEP_ASK_PARENTS_FRIENDS", "VYX2_PREREGISTRATION_FRIENDS", "ZEP_ASK_PARENTS_FRIENDS");
+    public static readonly Wish Friends = new(
+        AccountDeed.Befriend, "VYX2_PREREGISTRATION_FRIENDS", "ZEP_ASK_PARENTS_FRIENDS", "ZEP_STANDING_FRIENDS_GUEST", "ZEP_STANDING_FRIENDS_CHILD");
 
     public static readonly Wish ShowPage = new(AccountDeed.Show, "VYX2_PREREGISTRATION_ARTBOOKS", "ZEP_ASK_PARENTS_PAGE", GuestShows, ChildShows);
 

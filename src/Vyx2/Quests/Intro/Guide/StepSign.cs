@@ -17,6 +17,9 @@ internal sealed class StepSign(string conversationId)
 
     public string ConversationId => conversationId;
 
+    /// <summary>Whether the mouse points at the host's words.</summary>
+    public bool IsUnderMouse => App.Events.ObjectUnder() is { } part && IsInWords(part);
+
     /// <summary>Whether a <see cref="TourScreen"/> is open, even if something else covers it.</summary>
     public static bool IsOpen(string screen) => Find(IntroQuestUiDb.PlaceOfScreen(screen)) is { SceneObject.ActiveInHierarchy: true };
 
@@ -101,5 +104,7 @@ internal sealed class StepSign(string conversationId)
 
     private bool BelongsToTour(SceneObject part) =>
         part.GetInParents<ShieldController>(includeInactive: true) is not null || part.GetInParents<QuestAbandonConfirmPopup>() is not null
-        || (words?.TopLevel is { } bubble && part.Transform.IsChildOf(bubble));
+        || IsInWords(part);
+
+    private bool IsInWords(SceneObject part) => words?.TopLevel is { } bubble && part.Transform.IsChildOf(bubble);
 }

@@ -88,6 +88,9 @@ public sealed class TourGuide
     /// <summary>Whether the player is being shown something in this <see cref="TourScreen"/> now.</summary>
     public static bool IsLeadingIn(string screen) => Current is { IsResting: false, present: { } step } && step.In == screen;
 
+    /// <summary>Whether the mouse points at what the host says about a step. They lie over the room, which zooms all the same.</summary>
+    public static bool IsSpeakingUnderMouse => Current?.sign.IsUnderMouse == true;
+
     /// <summary>Whether this step is the present one or may be done instead of it.</summary>
     public static bool AsksFor(IntroQuestId quest) => Current is { present: { } step } guide && guide.Next(step).Any(next => next.Quest == quest);
 

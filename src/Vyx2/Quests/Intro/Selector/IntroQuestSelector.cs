@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Hud;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -11,6 +12,7 @@ namespace Vyx2.Quests;
 public sealed class IntroQuestSelector : View
 {
     private const string Address = "intro_quest_selector";
+    private const string HostsWords = "host_conversations";
     private const string IntroQuestSelectorTitle1 = "VYX2_INTROQUEST_INTRO_MENU_HEADLINE";
     private const string IntroQuestSelectorTitle2 = "VYX2_INTROQUEST_INTRO_MENU_HEADLINE_2";
 
@@ -27,6 +29,7 @@ public sealed class IntroQuestSelector : View
 
     public Button CloseButton { get; set; } = null!;
 
+    /// <summary>If no chapter is open to the player yet, the host says for which one he waits instead.</summary>
     /// <param name="forQuestId">The quest whose parts are the chapters. If it does not exist or all parts are done, nothing opens.</param>
     public static void Open(string forQuestId) => OpenView(forQuestId).Detach("The chapters of the tour cannot be chosen");
 
@@ -40,9 +43,10 @@ public sealed class IntroQuestSelector : View
     {
         FlowEvents.Raise(VYXEvents.IntroQuestSelectorOpened);
         CloseButton.Clicked.Add(Close);
+        this.Listen<StandingEvent>(_ => IntroQuests.ForEach(SetupRest));
         foreach (var card in IntroQuests)
         {
-            card.ClickedQuestButton += Select;
+            card.ClickedQuestButton += Choose;
             card.ClickedAcceptButton += Accept;
             card.ClickedAbandonButton += AskWhetherToAbandon;
         }
@@ -56,8 +60,16 @@ public sealed class IntroQuestSelector : View
 
     private static async Task OpenView(string forQuestId)
     {
-        if (await QuestManager.TryGetQuest(forQuestId) is { Parts: [_, ..] chapters } && chapters.TrueForAll(chapter => chapter.Completed))
-            return;
+        if (await QuestManager.TryGetQuest(forQuestId) is { Parts: [_, ..] chapters })
+        {
+            var left = chapters.FindAll(static chapter => !chapter.Completed && !IntroQuestInfo.Rests(chapter.IntroQuestId));
+            if (!left.Exists(static chapter => IntroQuestInfo.IsOpen(chapter.IntroQuestId)))
+            {
+                if (left.Count > 0 && await QuestConversationMap.Choose(HostsWords, DataModels.Get<UserSession>().CancellationToken) is { } words)
+                    ConversationPopup.ShowConversation(words);
+                return;
+            }
+        }
 
         var view = await Managers.ViewManager.OpenExclusiveTemplateAsync<IntroQuestSelector>(Address, nameof(UIConfig.FixedLayers.Front), CancellationToken.None);
         if (view is not null)
@@ -83,6 +95,7 @@ public sealed class IntroQuestSelector : View
 
                 card.WithContext(quest, offlineQuest, isBoy);
                 SetupLevelGating(card);
+                SetupRest(card);
             }
         }
         catch
@@ -114,10 +127,33 @@ public sealed class IntroQuestSelector : View
             Unlock(card).Detach("The padlock of a chapter did not open");
     }
 
+    /// <summary>Shows on the card of a chapter that rests what is missing, and unlocks it as soon as the player may have friends.</summary>
+    private static void SetupRest(IntroQuestSelectorRenderer card)
+    {
+        if (card.Quest is not { Completed: false })
+            return;
+
+        if (IntroQuestInfo.Rests(card.QuestId) && AccountGate.LineFor(Wish.Friends) is var (line, arguments))
+            card.Lock(line, arguments);
+        else if (card.IsResting)
+            card.Unlock().Detach("The padlock of a chapter did not open");
+    }
+
     private static async Task Unlock(IntroQuestSelectorRenderer card)
     {
         await card.Unlock();
         ServiceLocator.GetInstance<IStorageService>().Save(SeenUnlocked + card.QuestId, 1);
+    }
+
+    /// <summary>Selects a chapter, or says what the player needs for it.</summary>
+    private void Choose(IntroQuestSelectorRenderer card)
+    {
+        if (card.IsResting)
+            AccountGate.Pass(Wish.Friends, Lifetime, "intro_quest").Detach("The player does not learn how he can make friends");
+        else if (card.Locked)
+            ServiceLocator.GetInstance<ILevelGatingController>().NotifyConditionsNotMet(IntroQuestInfo.FeatureOf(card.QuestId));
+        else
+            Select(card);
     }
 
     private void Select(IntroQuestSelectorRenderer card)
@@ -132,12 +168,6 @@ public sealed class IntroQuestSelector : View
 
     private void Accept(IntroQuestSelectorRenderer card)
     {
-        if (card.Locked)
-        {
-            ServiceLocator.GetInstance<ILevelGatingController>().NotifyConditionsNotMet(IntroQuestInfo.FeatureOf(card.QuestId));
-            return;
-        }
-
         Close();
         FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, card.OfflineQuest!.IntroQuestId);
     }

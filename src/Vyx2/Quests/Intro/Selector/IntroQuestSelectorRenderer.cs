@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
+using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
@@ -54,6 +55,9 @@ public sealed class IntroQuestSelectorRenderer : Component
 
     public TextGraphic LvlLockText { get; set; } = null!;
 
+    /// <summary>Says in place of the rewards what is missing, where that is not a level.</summary>
+    public TemplateLocalize MissingText { get; set; } = null!;
+
     /// <summary>The chapter's quest. Null until it has loaded.</summary>
     [NotAuthored]
     public Quest? Quest { get; private set; }
@@ -62,9 +66,12 @@ public sealed class IntroQuestSelectorRenderer : Component
     [NotAuthored]
     public Quest? OfflineQuest { get; private set; }
 
-    /// <summary>Whether the player has not reached the level that the chapter requires.</summary>
+    /// <summary>Whether the player cannot start the chapter yet.</summary>
     [NotAuthored]
     public bool Locked { get; private set; }
+
+    /// <summary>Whether the chapter is locked for another reason than the player's level.</summary>
+    public bool IsResting => Locked && MissingText.SceneObject.ActiveSelf;
 
     public void WithContext(Quest? quest, Quest? offlineQuest, bool boy)
     {
@@ -95,10 +102,10 @@ public sealed class IntroQuestSelectorRenderer : Component
 
         SelectedContainer.SetActive(isSelected);
         QuestCompletedContainer.SetActive(Quest.Completed);
-        RewardsContainer.SetActive(!Quest.Completed);
+        RewardsContainer.SetActive(!Quest.Completed && !MissingText.SceneObject.ActiveSelf);
         var isRunning = !Quest.Completed && OfflineQuest?.IsActive == true;
         AbandonButton.SceneObject.SetActive(isRunning);
-        AcceptButton.SceneObject.SetActive(isSelected && !Quest.Completed && !isRunning);
+        AcceptButton.SceneObject.SetActive(isSelected && !Locked && !Quest.Completed && !isRunning);
     }
 
     /// <param name="level">The level that the player needs for the chapter.</param>
@@ -107,6 +114,16 @@ public sealed class IntroQuestSelectorRenderer : Component
         Locked = true;
         PadlockContainer.SetActive(true);
         LvlLockText.Text = level;
+    }
+
+    /// <param name="missing">The text that says what the player needs for the chapter.</param>
+    /// <param name="arguments">What is inserted into the text.</param>
+    public void Lock(string missing, object?[]? arguments)
+    {
+        Lock("");
+        MissingText.SceneObject.SetActive(true);
+        MissingText.SetKeyAndFormat(missing, arguments);
+        SetupVisibility();
     }
 
     public void Unlocked()
@@ -119,6 +136,8 @@ public sealed class IntroQuestSelectorRenderer : Component
     public async Task Unlock()
     {
         Locked = false;
+        MissingText.SceneObject.SetActive(false);
+        SetupVisibility();
         await App.Loop.Seconds(SecondsBeforeUnlocking, Lifetime);
 
         var animator = PadlockContainer.Get<Animator>()!;

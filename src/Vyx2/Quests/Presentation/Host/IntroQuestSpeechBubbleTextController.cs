@@ -5,7 +5,7 @@ using Zephra.Assets;
 
 namespace Vyx2.Quests;
 
-/// <summary>Lets the host greet the player by name. The text varies, and is more familiar for players who have been there for a month.</summary>
+/// <summary>Lets the host greet the player by name. The text varies, and is more familiar for players who have been there for a month or let him show them around.</summary>
 public sealed class IntroQuestSpeechBubbleTextController : Component
 {
     private const int DaysUntilFriends = 30;
@@ -21,10 +21,13 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
     /// <summary>The space around the words, for both sides together.</summary>
     public Vector2 Margins { get; set; }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Greet();
+
+    /// <summary>Chooses new words.</summary>
+    public void Greet()
     {
         var player = Current.Profile;
-        var isFriend = player?.Created.AddDays(DaysUntilFriends) < CurrentServerTime.UtcNow;
+        var isFriend = player?.Created.AddDays(DaysUntilFriends) < CurrentServerTime.UtcNow || QuestManager.GetQuest(IntroQuestId.intro_quest_2022) is { IsActive: true } or { Completed: true };
 
         // The first text for new players says that the host has been waiting since Monday.
         var first = isFriend || (player is not null && WasThereOnMonday(player.Created.ToLocalTime(), CurrentServerTime.LocalNow)) ? 1 : 2;

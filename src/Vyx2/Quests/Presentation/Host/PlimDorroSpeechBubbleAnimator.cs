@@ -19,7 +19,15 @@ public sealed class PlimDorroSpeechBubbleAnimator : Component
 
     public Button Button { get; set; } = null!;
 
-    public void ShowBubble(bool show) => Animator.SetBool(AnimShow, show);
+    public IntroQuestSpeechBubbleTextController Greeting { get; set; } = null!;
+
+    public void ShowBubble(bool show)
+    {
+        // He may have talked with the player since he was last seen to greet.
+        if (show && !Animator.GetBool(AnimShow))
+            Greeting.Greet();
+        Animator.SetBool(AnimShow, show);
+    }
 
     public void ShowExclamation(bool show) => Exclamation.SetActive(show);
 
