@@ -80,7 +80,7 @@ public sealed class VYX2GestureZoomPanCamera : Component
     protected override void OnFrame()
     {
         var notches = App.Input.Wheel.Y;
-        if (!interactionEnabled || (notches != 0f && App.Events.IsOverUI()))
+        if (!interactionEnabled || (notches != 0f && App.Events.IsOverUI() && !TourGuide.IsSpeakingUnderMouse))
             return;
 
         if (notches != 0f)

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
+using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
@@ -29,6 +31,10 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     [Authored]
     private SendChatMessage SendMessageScript { get; set; } = null!;
+
+    /// <summary>Stands in the history until somebody has said something.</summary>
+    [Authored]
+    private TemplateLocalize Quiet { get; set; } = null!;
 
     [Authored]
     private PlaceByScreenShape Bar { get; set; } = null!;
@@ -82,6 +88,12 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
             Clear();
         roomOfLines = room;
         CheckPermissionAndUpdateChatAccessibility();
+    }
+
+    public override void CheckPermissionAndUpdateChatAccessibility()
+    {
+        base.CheckPermissionAndUpdateChatAccessibility();
+        Quiet.Key = AccountGate.IsOpen(Wish.Chat) ? "VYX2_CHATFEED_EMPTY" : "VYX2_CHATFEED_QUIET";
     }
 
     protected override void Initialize()

@@ -72,6 +72,7 @@ public sealed class WorldMapPopup : UILoadable
         var home = this.OnClick(MyHomeButton, () => OnMyHomeSelected().Detach("The player's home could not be entered from the map"));
         home?.IsInteractable = isOpen;
         GetComponentById<ContainerUI>(Locked)?.Visible = !isOpen;
+        Part<TextUI>("map-home-level").SetText($"{MyHomeLevelGatingController.FirstHomeLevel}");
         this.OnClick(LockedHomeButton, MyHomeLevelRequirementInfoPopup.Show);
         if (MyProfile.Instance.Attributes is { HasMyHome: true, DefaultMyHome: { } homeId })
             ShowHome(homeId, Lifetime).Detach("The map does not show the player's home");

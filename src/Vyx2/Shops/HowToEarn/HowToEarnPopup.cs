@@ -1,6 +1,7 @@
 using Vyx2.Analytics;
 using Vyx2.Core;
 using Vyx2.Hud;
+using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;
 
@@ -13,7 +14,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
 
     private static readonly StaticState<HowToEarnPopup?> Current = new(() => null);
 
-    private readonly Dictionary<CategoryType, (ToggleUI Toggle, List<HowToEarnItem> Rows)> tabs = [];
+    private readonly Dictionary<CategoryType, (ToggleUI Toggle, List<HowToEarnItem> Items)> tabs = [];
     private ItemList? itemList;
     private CategoryType currentCategory;
     private bool closedBySelectingItemRenderer;
@@ -89,6 +90,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
         AddTab(CategoryType.Fame, "1d2098b90-7a84-4225-8be7-d3f7f1509c2d", config.FameItems);
         AddTab(CategoryType.Diamonds, "18772b456-3ddc-4a19-8bb5-8a6f420c4ec0", config.DiamondItems);
         SwitchCategory(Parameters?.GetValueOrDefault(ConfigKey) as CategoryType? ?? CategoryType.GlintCoins);
+        this.Listen<StandingEvent>(_ => ShowTab(currentCategory));
     }
 
     protected override void OnDisposed()
@@ -106,9 +108,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
         if (GetComponentById<ToggleUI>(toggleId) is not { } tab)
             return;
 
-        var rows = HowToEarnRequirementsChecker.GetListOfItemsThatFulfillsRequirements(items);
-        rows.ForEach(row => row.Category = category);
-        tabs[category] = (tab, rows);
+        tabs[category] = (tab, items);
         tab.Toggle.SetSilently(false);
         tab.Toggle.Changed.Add(isOn =>
         {
@@ -126,7 +126,9 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
             tab.IsInteractable = category != shown;
         }
 
-        itemList?.SetItemModels(tabs[shown].Rows, rebuild: true).Detach("The ways to earn could not be shown");
+        var rows = HowToEarnRequirementsChecker.GetListOfItemsThatFulfillsRequirements(tabs[shown].Items);
+        rows.ForEach(row => row.Category = shown);
+        itemList?.SetItemModels(rows, rebuild: true).Detach("The ways to earn could not be shown");
     }
 
     private sealed class Origin : FeaturePayloadBase;

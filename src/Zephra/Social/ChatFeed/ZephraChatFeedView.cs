@@ -64,7 +64,7 @@ public abstract class ZephraChatFeedView : Component, IView
     public void Clear() => ScrollView.Clear();
 
     /// <summary>Blocks or unblocks the input field, depending on whether the player may chat.</summary>
-    public void CheckPermissionAndUpdateChatAccessibility()
+    public virtual void CheckPermissionAndUpdateChatAccessibility()
     {
         var line = AccountGate.LineFor(Wish.Chat);
         ChatFeedGuestBlockerButton.SceneObject.SetActive(line is not null);
