@@ -21,7 +21,7 @@ public sealed class SignInRoadTests : SignInFixture
 
         Road.Clear();
         Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Berta", LoginPassword = "typo" } }));
-        WaitFor("SHOW_LOGIN_SCREEN");
+        WaitFor("SHOW_LOGIN_USERNAME");
         Assert.Equal(Password, Session.Login?.Password);
 
         Road.Clear();
@@ -118,6 +118,19 @@ public sealed class SignInRoadTests : SignInFixture
         Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single() }));
         WaitFor("SHOW_LOGIN_PASSWORD");
         Assert.DoesNotContain("SHOW_SPLASH_SCREEN_WITH_NEWS", Road);
+    }
+
+    [Fact]
+    public void Who_has_chosen_a_new_password_elsewhere_is_asked_for_it_and_not_told_of_a_mistake()
+    {
+        SignIn("Lotta");
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        Road.Clear();
+        var lotta = DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single();
+        (lotta.Password, lotta.RefreshToken) = ("the former 1", null);
+        Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = lotta }));
+        WaitFor("SHOW_LOGIN_PASSWORD");
+        Assert.Empty(Popups);
     }
 
     [Fact]

@@ -19,8 +19,24 @@ public sealed class LogoutController : BaseController
         SubscribeToRegistrationFlow();
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "try_logout", QuillfenPathConstants.CLIENT_SOURCE_GAME);
         EventBus.Instance.Publish(new RegistrationEvent(
-            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_LOGOUT" }));
+            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = PreRegistrationPopup.BeforeLogout }));
         EventBus.Instance.BindToEvent<RegistrationEvent>(ForgetWish);
+    }
+
+    /// <summary>
+    /// Leads from an editor to the list of players. His work waits for its maker, so nothing is asked about it. A guest stays in the list, because his
+    /// password exists only there.
+    /// </summary>
+    public void LetSomebodyElsePlay()
+    {
+        if (Current.Profile?.IsGuest() != true)
+        {
+            OpenPopup();
+            return;
+        }
+
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
     }
 
     private void OpenPopup()

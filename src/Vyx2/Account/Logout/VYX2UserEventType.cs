@@ -3,4 +3,7 @@ namespace Vyx2.Account;
 public enum VYX2UserEventType
 {
     REQUEST_LOGOUT = 0,
+
+    /// <summary>Another player of this machine wants his turn, while this one has unsaved work.</summary>
+    LET_SOMEBODY_ELSE_PLAY = 1,
 }

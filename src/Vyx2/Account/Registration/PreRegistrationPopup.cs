@@ -10,6 +10,9 @@ namespace Vyx2.Account;
 /// <summary>Invites a guest to register and shows the reward for it.</summary>
 public sealed class PreRegistrationPopup : UILoadable
 {
+    /// <summary>The reason for a guest who wants to log out: a name and a password are enough to keep his avatar.</summary>
+    public const string BeforeLogout = "VYX2_PREREGISTRATION_LOGOUT";
+
     private const string FeatureKey = "FEATURE_KEY";
     private const string TitleKey = "TITLE_KEY";
 
@@ -39,7 +42,10 @@ public sealed class PreRegistrationPopup : UILoadable
     {
         base.SetupComponents();
         GetComponentById<TextUI>("pre-registration-title")?.SetLocalizeKey(Parameters.GetString(TitleKey));
-        GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(Parameters.GetString(FeatureKey));
+        var reason = Parameters.GetString(FeatureKey);
+        GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(reason);
+        if (reason == BeforeLogout)
+            GetComponentById<TextUI>("pre-registration-children")?.SetLocalizeKey("VYX2_PREREGISTRATION_PARENTS_LATER");
         this.OnClick("pre-registration-register", () => RegisterNow().Detach("The registration did not begin"));
         this.OnClick("pre-registration-close", () =>
         {

@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Hud;
 using Vyx2.Shops;
@@ -61,6 +62,7 @@ public class ArtbookEditorUILoadable : UILoadable
 
         UIUtility.AddInPlaceholder(CreateJokerPanel().GetRectTransform(), Part<ContainerUI>(JokerPanelContainerID).GetRectTransform());
         UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(GetComponentByName<ContainerUI>("Money")!, dontDestroy: false);
+        SomebodyElseButton.PutInto(GetComponentByName<ContainerUI>("Next player")!.GetRectTransform());
         muteToggle = new MuteToggle(VYX2MixerGroupType.Names.UGC, GetComponentByName<ButtonUI>("Unmute Button")!, GetComponentByName<ButtonUI>("Mute Button")!);
         muteToggle.OnValueChanged += MuteValueChanged;
     }

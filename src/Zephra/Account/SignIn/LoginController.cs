@@ -189,7 +189,7 @@ public sealed class LoginController : BaseController
         string loginName, string password, bool isTyped = false, bool takesAccountBack = false, CancellationToken ct = default)
     {
         var response = await Services.LoginService.Login(loginName, password, takesAccountBack).TrySend(ct);
-        var login = new LoginData { LoginName = loginName, LoginPassword = password };
+        var login = new LoginData { LoginName = loginName, LoginPassword = password, IsRemembered = !isTyped };
         if (response?.TokenInfo is not null)
         {
             Remember(Session);

@@ -89,6 +89,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         var session = DataModels.Get<UserSession>();
         var isRefused = !string.IsNullOrEmpty(result?.Error);
         var hasLogin = session.Login is not null;
+        var hasNewPassword = HasNewPassword(e.Payload, session.Login);
         var keptGuest = isRefused ? FindGuestToKeep(e.Payload?.LoginData, session.Login) : null;
         keptGuest?.WasRefused = true;
         if (isRefused && session.Login is { } refused && IsLastLogin(e.Payload?.LoginData, refused))
@@ -104,10 +105,16 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 
         // If the service did not answer, show the remembered logins: a click tries again. A guest could not type his password.
         var isRemembered = (!isRefused || keptGuest is not null) && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
-        var screen = hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME;
+        var isTyped = e.Payload?.LoginData is { IsRemembered: false };
+        var screen = hasLogin && !isTyped ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME;
         if (isRemembered)
             screen = ScreenEventType.SHOW_LOGIN_HISTORY;
+        else if (hasNewPassword)
+            screen = ScreenEventType.SHOW_LOGIN_PASSWORD;
         EventBus.Instance.Publish(new ScreenEvent(screen, new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
+        if (hasNewPassword)
+            return;
+
         if (result?.MinutesToWait > 0)
             TooManyTriesPopup.Open(result.MinutesToWait);
         else if (WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase))
@@ -160,6 +167,20 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     /// </summary>
     private static bool IsLastLogin(LoginData? typed, Login last) =>
         typed is null || (typed.LoginName == last.LoginName && typed.LoginPassword == last.Password);
+
+    /// <summary>
+    /// Whether a registered player has chosen another password than the one that this machine remembers. He has made no mistake, and is only asked for it.
+    /// </summary>
+    private static bool HasNewPassword(LoginPayload? payload, Login? last)
+    {
+        if (payload is not { LoginData: { IsRemembered: true, LoginName: var name }, LoginResult: { MinutesToWait: 0, Error: var error } }
+            || !WrongCredentials.Equals(error, StringComparison.OrdinalIgnoreCase))
+            return false;
+
+        return last is not null && last.LoginName == name
+            ? !last.IsGuest
+            : DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Exists(entry => entry.LoginName == name && !entry.IsGuest);
+    }
 
     /// <summary>Finds the guest whose remembered password was refused. The backend inside the program would have given him a new one.</summary>
     private static LoginHistoryData? FindGuestToKeep(LoginData? typed, Login? last)

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Vyx2.Account;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
@@ -95,6 +96,7 @@ public sealed class DressingRoomLooks : ZephraBehaviour
             panel.Transform.SetParent(place.Transform, keepWorldPlacement: false);
         Editor.SetJokerPanel(panel);
         container.Part<ButtonUI>(CloseLooksButton).Clicked += CloseLooks;
+        SomebodyElseButton.PutInto(container.GetComponentByName<ContainerUI>("Next player")!.GetRectTransform());
         Show();
     }
 

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Hud;
 using Vyx2.Shops;
 using Vyx2.UI;
@@ -22,8 +23,13 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
     [Authored]
     private Button ChangeLayoutButton { get; set; } = null!;
 
+    /// <summary>The place of the button that lets somebody else play.</summary>
+    [Authored]
+    private RectTransform NextPlayer { get; set; } = null!;
+
     public void SetButtonsActive(bool isActive)
     {
+        NextPlayer.SceneObject.SetActive(isActive);
         foreach (var button in (ReadOnlySpan<Button>)[SaveButton, BackButton, ChangeLayoutButton])
             button.SceneObject.SetActive(isActive);
     }
@@ -40,6 +46,7 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
         BackButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.BackButtonClicked));
         ChangeLayoutButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.ResetLayoutClicked));
         CurrentMyHomeEditor.EditorUi = this;
+        SomebodyElseButton.PutInto(NextPlayer);
         UIUtility.AddInPlaceholder(Managers.UIManager.Open<CoinsAndDiamondsResourceBar>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), Money);
     }
 

@@ -14,16 +14,18 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
     private const string USERNAME_ID = "0e0aca94-c833-404f-a1cb-23c96eee4807";
 
     private readonly string? selectedLoginName;
+    private readonly bool isNameTyped;
     private InputFieldUI passwordInput = null!;
 
-    private LoginPasswordScreenPresenter(string? loginName)
+    private LoginPasswordScreenPresenter(string? loginName, bool isNameTyped)
     {
-        selectedLoginName = loginName;
+        (selectedLoginName, this.isNameTyped) = (loginName, isNameTyped);
         OpenScreen(VIEW_ID);
     }
 
     /// <param name="loginName">The name with its region, as in "GB|Name".</param>
-    public static LoginPasswordScreenPresenter Open(string? loginName) => new(loginName);
+    /// <param name="isNameTyped">Whether the player has just typed it, so that "Back" leads to it again.</param>
+    public static LoginPasswordScreenPresenter Open(string? loginName, bool isNameTyped = false) => new(loginName, isNameTyped);
 
     protected override void OnLoaded(UILoadable screen)
     {
@@ -38,7 +40,16 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
 
         screen.OnClick(CONTINUE_PASSWORD_BUTTON_ID, Continue);
         screen.OnClick(FORGOT_PASSWORD_BUTTON_ID, () => CloseAndPublish(new ShowResetPasswordEvent(prettyName)));
-        screen.OnClick(BACK_BUTTON_ID, () => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME)));
+        screen.OnClick(BACK_BUTTON_ID, GoBack);
+    }
+
+    /// <summary>Leads to the list if the player was chosen there, otherwise to the field for the name.</summary>
+    private void GoBack()
+    {
+        var isListed = DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Exists(known => known.LoginName == selectedLoginName);
+        CloseAndPublish(isListed && !isNameTyped
+            ? new ScreenEvent(ScreenEventType.SHOW_LOGIN_HISTORY)
+            : new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME, new LoginScreenPayload(selectedLoginName)));
     }
 
     private void Continue()

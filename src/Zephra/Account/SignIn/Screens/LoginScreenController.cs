@@ -5,7 +5,7 @@ public sealed class LoginScreenController : BaseController
 {
     public void LoadNameScreen(string? name) => Open(OpenLoginPresenterType.Username, name);
 
-    public void LoadPasswordScreen(string? loginName) => Open(OpenLoginPresenterType.Password, loginName);
+    public void LoadPasswordScreen(string? loginName, bool isNameTyped = false) => Open(OpenLoginPresenterType.Password, loginName, isNameTyped);
 
     public void LoadLoginScreen() => Open(OpenLoginPresenterType.Login);
 
@@ -15,6 +15,6 @@ public sealed class LoginScreenController : BaseController
 
     public void CloseLoginScreen() => LoginScreenPresenter.Close();
 
-    private static void Open(OpenLoginPresenterType type, string? name = null) =>
-        EventBus.Instance.Publish(new OpenLoginPresenterEvent(type, name));
+    private static void Open(OpenLoginPresenterType type, string? name = null, bool isNameTyped = false) =>
+        EventBus.Instance.Publish(new OpenLoginPresenterEvent(type, name) { IsNameTyped = isNameTyped });
 }

@@ -4,4 +4,7 @@ namespace Zephra.Account;
 public sealed class LoginScreenPayload(string? username) : IScreenPayload
 {
     public string? Username { get; } = username;
+
+    /// <summary>Whether the player has just typed the name himself, so that "Back" leads to it again.</summary>
+    public bool IsTyped { get; init; }
 }

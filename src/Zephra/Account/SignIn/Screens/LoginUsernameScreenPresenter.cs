@@ -49,7 +49,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         nameInputField.OnSubmit += Continue;
         screen.OnClick(CONTINUE_NAME_BUTTON_ID, Continue);
         screen.OnClick(CREATE_NEW_BUTTON_ID, CreateNew);
-        screen.OnClick(BACK_BUTTON_ID, CreateNew);
+        screen.OnClick(BACK_BUTTON_ID, GoBack);
     }
 
     private void Continue()
@@ -71,7 +71,16 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         if (History.Find(known => known is { IsGuest: true, WasRefused: false } && string.Equals(known.LoginName, loginName, StringComparison.OrdinalIgnoreCase)) is { } guest)
             CloseAndPublish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = guest }));
         else
-            CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName)));
+            CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName) { IsTyped = true }));
+    }
+
+    /// <summary>Leads to the list of remembered players, or to the stage if nobody is remembered.</summary>
+    private void GoBack()
+    {
+        if (History.Count > 0)
+            CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_HISTORY));
+        else
+            CreateNew();
     }
 
     private void CreateNew() => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_CREATE_NEW_USER));

@@ -6,4 +6,7 @@ public sealed class OpenLoginPresenterEvent(OpenLoginPresenterType type, string?
     public OpenLoginPresenterType Type { get; } = type;
 
     public string? Username { get; } = username;
+
+    /// <inheritdoc cref="LoginScreenPayload.IsTyped"/>
+    public bool IsNameTyped { get; init; }
 }

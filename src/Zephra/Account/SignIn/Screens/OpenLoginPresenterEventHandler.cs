@@ -7,7 +7,7 @@ public sealed class OpenLoginPresenterEventHandler : IEventHandler<OpenLoginPres
         switch (e.Type)
         {
             case OpenLoginPresenterType.Password:
-                LoginPasswordScreenPresenter.Open(e.Username);
+                LoginPasswordScreenPresenter.Open(e.Username, e.IsNameTyped);
                 break;
             case OpenLoginPresenterType.Username:
                 LoginUsernameScreenPresenter.Open(e.Username);

@@ -82,7 +82,7 @@ public abstract class ScreenEventHandler : IEventHandler<ScreenEvent>
 
     protected virtual void HandleShowPasswordScreen(IScreenPayload? payload)
     {
-        Screens.LoadPasswordScreen((payload as LoginScreenPayload)?.Username);
+        Screens.LoadPasswordScreen((payload as LoginScreenPayload)?.Username, payload is LoginScreenPayload { IsTyped: true });
         Managers.AnalyticsPathManager.TraversePath(
             QuillfenPathConstants.PATH_LOGIN, QuillfenPathConstants.STEP_ENTER_PASSWORD, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
     }
