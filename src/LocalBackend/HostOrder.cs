@@ -19,8 +19,13 @@ internal abstract record HostOrder(string Name)
         using var change = connection.BeginTransaction();
         var db = new Transaction(connection, change);
         var found = db.All(
-            $"select profiles.id, login_name, login_id from profiles join logins on logins.id = login_id where name = {Name} collate nocase or login_name = {Name}",
-            row => (ProfileId: row.GetString(0), LoginName: row.GetString(1), LoginId: row.GetString(2)));
+            $"""
+            select profiles.id, login_name, login_id, name = {Name} collate nocase or login_name = {Name} from profiles join logins on logins.id = login_id
+            where spelled({Name}) in (spelled(name), spelled(login_name))
+            """,
+            row => (ProfileId: row.GetString(0), LoginName: row.GetString(1), LoginId: row.GetString(2), IsExact: row.GetBoolean(3)));
+        if (found.Exists(one => one.IsExact))
+            found.RemoveAll(one => !one.IsExact);
         if (found is not [var player])
             return (false, found.Count == 0 ? $"Nobody is called {Name}." : $"Which one? {string.Join(", ", found.Select(one => one.LoginName))}");
 

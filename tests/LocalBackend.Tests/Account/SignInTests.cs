@@ -298,6 +298,21 @@ public sealed class SignInTests
     }
 
     [Theory]
+    [InlineData("Özlem", "özlem", true)]
+    [InlineData("Élodie", "elodie", true)]
+    [InlineData("İrem", "irem", true)]
+    [InlineData("Işıl", "ışıl", true)]
+    [InlineData("Olli", "01li", false)]
+    public async Task Whoever_writes_her_name_small_or_without_accents_is_still_known(string name, string typed, bool isKnown)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, name, "TR");
+
+        Assert.Equal(isKnown ? 200 : 400, (await client.PasswordGrant($"TR|{typed}", "secret")).Status);
+        Assert.Equal("nameTaken", (string?)(await client.SignUp(typed, "secret", region: "TR"))["error"]);
+    }
+
+    [Theory]
     [InlineData("pass0123456789abcdef0123456789abcdef", true)]
     [InlineData("pass0123456789abcdef", false)]
     [InlineData("my0123456789abcdef0123456789abcdef", false)]

@@ -35,7 +35,7 @@ public sealed class HostOrderTests
             var locked = (await anna.RefreshGrant()).Json;
             Assert.Equal(("lockforminutes", 30), ((string?)locked["lockReason"], (int)locked["minutesRemaining"]!));
 
-            Assert.Equal((true, "GB|anna can play and write again."), Order("--free", "Anna"));
+            Assert.Equal((true, "GB|anna can play and write again."), Order("--free", "Ánna"));
             Assert.Equal(200, await Balance(anna));
 
             await using var presence = await PresenceLine.Open(server, anna, "a run");

@@ -22,10 +22,12 @@ public sealed class FriendTests : BackendFixture
     [InlineData("GB", "%n", 0)]
     [InlineData("GB", "øJV ", 1)]
     [InlineData("GB", "ILS", 1)]
+    [InlineData("GB", "ire", 1)]
     public async Task Players_are_found_in_one_country_by_how_their_names_begin(string region, string start, int count)
     {
         await Guest("Øjvind");
         await Guest("Ilse");
+        await Guest("İrem");
 
         var variables = new JObject { ["region"] = region, ["startsWith"] = start, ["pageSize"] = 10, ["currentPage"] = 1 };
         var found = await anna.Query("edgerelationships", "query GetProfileSearch($region: String!) {}", variables);

@@ -11,21 +11,31 @@ internal static class Logins
     public static Login? Find(Transaction db, string id) => db.First(
         $"select id, login_name, password_hash, is_guest, created, state, token_stamp from logins where id = {id}", Read);
 
-    public static Login? FindByName(Transaction db, string loginName) => db.First(
-        $"select id, login_name, password_hash, is_guest, created, state, token_stamp from logins where login_name = {loginName}", Read);
+    /// <summary>
+    /// Finds a player by his name as somebody has typed it. If nobody is called so, small letters count as capital ones and accents may be missing, unless
+    /// that fits several players.
+    /// </summary>
+    public static Login? FindByName(Transaction db, string loginName)
+    {
+        if (db.Text($"select id from logins where login_name = {loginName}") is { } id)
+            return Find(db, id);
+
+        return db.All($"select id from logins where spelled = spelled({loginName})", row => row.GetString(0)) is [var only] ? Find(db, only) : null;
+    }
 
     public static Login Create(Transaction db, string loginName, string passwordHash, bool isGuest, DateTimeOffset now)
     {
         var login = new Login(Ids.New(), loginName, passwordHash, isGuest, now, Login.Active, 0);
         db.Execute($"""
-            insert into logins (id, login_name, look, password_hash, is_guest, created)
-            values ({login.Id}, {login.LoginName}, look_of({login.LoginName}), {login.PasswordHash}, {login.IsGuest}, {login.Created})
+            insert into logins (id, login_name, look, spelled, password_hash, is_guest, created)
+            values ({login.Id}, {login.LoginName}, look_of({login.LoginName}), spelled({login.LoginName}), {login.PasswordHash}, {login.IsGuest}, {login.Created})
             """);
         return login;
     }
 
     public static void Update(Transaction db, Login login) => db.Execute($"""
-        update logins set login_name = {login.LoginName}, look = look_of({login.LoginName}), password_hash = {login.PasswordHash}, is_guest = {login.IsGuest}, state = {login.State}
+        update logins set login_name = {login.LoginName}, look = look_of({login.LoginName}), spelled = spelled({login.LoginName}),
+            password_hash = {login.PasswordHash}, is_guest = {login.IsGuest}, state = {login.State}
         where id = {login.Id}
         """);
 

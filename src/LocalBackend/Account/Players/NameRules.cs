@@ -35,12 +35,12 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 
     /// <param name="db">The database with the existing names.</param>
     /// <param name="region">The region in which the name has to be free.</param>
-    /// <param name="name">The wanted name. It must not look like another player's name in the same region.</param>
+    /// <param name="name">The wanted name. It must neither be another player's name in the same region nor look like it.</param>
     /// <param name="ownLoginId">Login of the player who wants the name. The player's present name counts as free.</param>
     public static bool IsFree(Transaction db, string region, string name, string ownLoginId = "")
     {
         var wanted = Logins.FullName(region, name);
-        return db.Number($"select count(*) from logins where (login_name = {wanted} or look = look_of({wanted})) and id <> {ownLoginId}") == 0;
+        return db.Number($"select count(*) from logins where (spelled = spelled({wanted}) or look = look_of({wanted})) and id <> {ownLoginId}") == 0;
     }
 
     /// <summary>Suggests a free name. Its parts are joined without anything between them.</summary>

@@ -24,10 +24,10 @@ internal static class Profiles
 
     public static List<Profile> StartingWith(Transaction db, string region, string start)
     {
-        var (names, logins) = (Beginning(NameLook.Of(start.Trim().ToLowerInvariant())), Beginning(region + "|"));
+        var (names, logins) = (Beginning(NameLook.Spelled(start.Trim())), Beginning(region + "|"));
         return db.All($"""
             select profiles.id, login_id, name, culture, profiles.created, changed from profiles join logins on logins.id = login_id
-            where look_of(lower(name)) like {names} escape '\' and login_name like {logins} escape '\' and state = {Login.Active} order by name
+            where spelled(name) like {names} escape '\' and login_name like {logins} escape '\' and state = {Login.Active} order by name
             """, Read);
 
         static string Beginning(string text) => text.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";

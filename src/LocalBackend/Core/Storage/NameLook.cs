@@ -3,7 +3,7 @@ using System.Text;
 
 namespace LocalBackend.Core;
 
-/// <summary>Simplifies names so that two names that look alike become equal, even if their letters come from different alphabets.</summary>
+/// <summary>Simplifies names so that they become equal if they are the same, or if one could be taken for the other.</summary>
 internal static class NameLook
 {
     /// <summary>Groups of letters that look alike as capital or small letters. The first letter of a group replaces the others.</summary>
@@ -16,11 +16,19 @@ internal static class NameLook
     private static readonly Dictionary<char, char> Plain =
         Lookalikes.SelectMany(letters => letters.Skip(1).Select(letter => (letter, letters[0]))).ToDictionary();
 
-    public static string Of(string name)
+    /// <summary>Makes names equal that look alike, even if their letters come from different alphabets. No two players of a country may have such names.</summary>
+    public static string Of(string name) => Simplify(name, letter => char.ToLowerInvariant(Plain.GetValueOrDefault(letter, letter)));
+
+    /// <summary>
+    /// Makes all ways to write one name equal: in small or capital letters, and without its accents. The Turkish letters without and with a dot count as one.
+    /// </summary>
+    public static string Spelled(string name) => Simplify(name, letter => letter == 'ı' ? 'i' : char.ToLowerInvariant(letter));
+
+    private static string Simplify(string name, Func<char, char> simpler)
     {
-        var look = new StringBuilder();
+        var simple = new StringBuilder();
         foreach (var letter in name.Normalize(NormalizationForm.FormKD).Where(letter => char.GetUnicodeCategory(letter) != UnicodeCategory.NonSpacingMark))
-            look.Append(char.ToLowerInvariant(Plain.GetValueOrDefault(letter, letter)));
-        return look.ToString();
+            simple.Append(simpler(letter));
+        return simple.ToString();
     }
 }
