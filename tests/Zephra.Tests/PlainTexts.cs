@@ -10,6 +10,8 @@ internal sealed class PlainTexts : ILocalizationManager
 
     public CultureInfo FormattingCulture { get; set; } = CultureInfo.GetCultureInfo("en-US");
 
+    public CultureInfo WordsCulture { get; set; } = CultureInfo.GetCultureInfo("en-US");
+
     public CultureInfo DefaultDateCulture => CultureInfo.GetCultureInfo("en-US");
 
     /// <summary>Lets the code under test find the language by look-up.</summary>

@@ -15,9 +15,9 @@ public sealed class CompetitionDatesTests : IDisposable
     [InlineData("en-US", "December 30")]
     [InlineData("da-DK", "30. december")]
     [InlineData("de-DE", "30. Dezember")]
-    public void The_day_of_the_winners_is_written_as_in_the_players_country(string culture, string day)
+    public void The_day_of_the_winners_is_written_as_in_the_language_of_the_texts(string culture, string day)
     {
-        texts.FormattingCulture = CultureInfo.GetCultureInfo(culture);
+        texts.WordsCulture = CultureInfo.GetCultureInfo(culture);
         texts.Texts["VYX2_COMPETITION_POPUP_WINNERSANNOUNCED"] = "on {0}.";
         var popup = new SubmittedPopupViewModel(texts, EventBus.Instance).WithContext(new UgcInfo(new UGCItemGraphData { Type = "Looks", Title = "Coat" }), new DateTime(2026, 12, 30, 12, 0, 0, DateTimeKind.Utc));
         Assert.EndsWith($"on {day}.", popup.Body1);

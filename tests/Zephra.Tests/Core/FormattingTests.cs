@@ -65,9 +65,9 @@ public sealed class FormattingTests : IDisposable
     [Theory]
     [InlineData("de-DE", 20, "12. Dezember")]
     [InlineData("da-DK", 400, "27. november 2028")]
-    public void A_day_of_the_month_is_written_as_in_the_country(string culture, int daysAgo, string text)
+    public void A_day_of_the_month_is_written_as_in_the_language_of_the_texts(string culture, int daysAgo, string text)
     {
-        texts.FormattingCulture = CultureInfo.GetCultureInfo(culture);
+        texts.WordsCulture = CultureInfo.GetCultureInfo(culture);
 
         Assert.Equal(text, DateFormat.GetFormattedTimeDiffString(runtime.Clock.UtcNow.AddDays(-daysAgo)));
     }
@@ -75,10 +75,18 @@ public sealed class FormattingTests : IDisposable
     [Fact]
     public void Names_of_days_and_months_begin_with_a_capital_in_every_language()
     {
-        texts.FormattingCulture = CultureInfo.GetCultureInfo("da-DK");
+        texts.WordsCulture = CultureInfo.GetCultureInfo("da-DK");
 
         Assert.Equal(("Fredag", "Maj", "Æble", ""), (DateFormat.LocalizeDayOfWeek(Date("2024-05-10")), DateFormat.LocalizeMonthOfYear(5), StringFormat.UppercaseFirst("æble"), StringFormat.UppercaseFirst(null)));
     }
+
+    [Theory]
+    [InlineData("2027-01-05 01:00", "2027-01-04 16:00", "ZEP_TOMORROW")]
+    [InlineData("2027-01-04 19:00", "2027-01-04 16:00", "ZEP_TODAY_AT7 pm")]
+    [InlineData("2027-01-05 19:00", "2027-01-04 20:00", "ZEP_TOMORROW_AT7 pm")]
+    [InlineData("2027-01-04 20:30", "2027-01-04 16:00", "ZEP_TODAY_AT8:30 pm")]
+    public void Where_the_town_has_midnight_during_the_players_day_he_reads_the_hour(string start, string now, string text) =>
+        Assert.Equal(text, DateFormat.WhenNextDayBegins(Date(start), Date(now)));
 
     [Theory]
     [InlineData("ActiveProfileLevel * 10 + 2.5", 1, 1, 12)]

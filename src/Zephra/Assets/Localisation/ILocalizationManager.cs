@@ -5,8 +5,11 @@ namespace Zephra.Assets;
 /// <summary>Gives the game's texts in the player's language.</summary>
 public interface ILocalizationManager : IManager
 {
-    /// <summary>The culture for showing numbers and dates to the player.</summary>
+    /// <summary>The culture of the player's country, for showing numbers and short dates.</summary>
     CultureInfo FormattingCulture { get; }
+
+    /// <summary>The culture of the language in which the texts are, for dates with the name of a month or weekday.</summary>
+    CultureInfo WordsCulture { get; }
 
     /// <summary>The culture for reading stored dates.</summary>
     CultureInfo DefaultDateCulture { get; }

@@ -12,6 +12,12 @@ public sealed class LocalizationManager : ILocalizationManager
     private const string FrameworkPrefix = "zephra";
     private const string LastLanguageKey = "LastLanguage";
 
+    /// <summary>The text that names the culture of all others. A language without texts of its own has the English one.</summary>
+    private const string CultureOfTexts = "ZEP_CULTURE";
+
+    /// <summary>Stands in a text for <see cref="DateFormat.WhenNextDayBegins"/>.</summary>
+    private const string NextDay = "{tomorrow}";
+
     private AssetLoaderGroup loaders = new();
     private bool isLoaded;
     private string? formattingCultureName;
@@ -31,7 +37,7 @@ public sealed class LocalizationManager : ILocalizationManager
 
     public CultureInfo DefaultDateCulture { get; } = CultureInfo.GetCultureInfo("en-US");
 
-    /// <summary>The culture of the player's country, for showing numbers and dates.</summary>
+    /// <summary>The culture of the player's country, for showing numbers and short dates.</summary>
     public CultureInfo FormattingCulture
     {
         get
@@ -43,6 +49,16 @@ public sealed class LocalizationManager : ILocalizationManager
         }
 
         set => formattingCulture = value;
+    }
+
+    /// <summary>The culture of the language in which the texts are. It is that of the country if people speak this language there.</summary>
+    public CultureInfo WordsCulture
+    {
+        get
+        {
+            var ofTexts = TryTranslate(CultureOfTexts, out var name) ? CultureInfo.GetCultureInfo(name) : DefaultDateCulture;
+            return FormattingCulture.TwoLetterISOLanguageName == ofTexts.TwoLetterISOLanguageName ? FormattingCulture : ofTexts;
+        }
     }
 
     public void Initialize()
@@ -100,6 +116,8 @@ public sealed class LocalizationManager : ILocalizationManager
     public bool TryTranslate(string key, out string value)
     {
         var text = string.IsNullOrWhiteSpace(key) ? null : KeyToValue.GetValueOrDefault(key);
+        if (text?.Contains(NextDay, StringComparison.Ordinal) == true)
+            text = text.Replace(NextDay, DateFormat.WhenNextDayBegins(), StringComparison.Ordinal);
         value = text ?? key;
         return text is not null;
     }

@@ -3,11 +3,12 @@ using Zephra.Assets;
 
 namespace Zephra.Core;
 
-/// <summary>Formats dates and times for the player, in the language and manner of his country.</summary>
+/// <summary>Formats dates and times for the player. Names of months and weekdays are in the language of the texts around them.</summary>
 public static class DateFormat
 {
     private static ILocalizationManager Localization => ServiceLocator.GetInstance<ILocalizationManager>();
 
+    /// <summary>The culture for numbers and short dates.</summary>
     public static CultureInfo GetCultureInfo() => Localization.FormattingCulture;
 
     public static string LocalizeDayOfWeek(DateTime date) => Format(date, "dddd");
@@ -33,7 +34,7 @@ public static class DateFormat
             return LocalizeDayOfWeek(date);
 
         // German and Danish put a full stop behind the day.
-        var culture = GetCultureInfo();
+        var culture = Localization.WordsCulture;
         var dayAndMonth = culture.DateTimeFormat.MonthDayPattern.Contains("d.", StringComparison.Ordinal) ? "d. MMMM" : "d MMMM";
         return date.ToString(days < 365 ? dayAndMonth : $"{dayAndMonth} yyyy", culture);
     }
@@ -66,6 +67,22 @@ public static class DateFormat
         };
     }
 
+    /// <summary>
+    /// Says when the town's next day begins. That is "tomorrow", but where it begins during the player's day or evening, as in America, he also reads the
+    /// hour.
+    /// </summary>
+    public static string WhenNextDayBegins() => WhenNextDayBegins(Today.Date.AddDays(1).ToLocalTime(), CurrentServerTime.LocalNow);
+
+    /// <inheritdoc cref="WhenNextDayBegins()"/>
+    public static string WhenNextDayBegins(DateTime start, DateTime now)
+    {
+        if (start.Hour is < 6 or >= 22)
+            return Localization.Translate("ZEP_TOMORROW");
+
+        var hour = start.ToString(start.Minute == 0 ? "h tt" : "h:mm tt", CultureInfo.InvariantCulture).ToLowerInvariant();
+        return Localization.Translate(start.Date == now.Date ? "ZEP_TODAY_AT{0}" : "ZEP_TOMORROW_AT{0}", [hour]);
+    }
+
     /// <summary>Formats a duration as in "01:30:00". A day or more counts in hours.</summary>
     public static string FormatDuration(TimeSpan duration) => $"{(int)duration.TotalHours:D2}:{duration.Minutes:D2}:{duration.Seconds:D2}";
 
@@ -73,7 +90,7 @@ public static class DateFormat
     public static double ConvertToUnixTimestampMilliseconds(DateTime date) =>
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds);
 
-    private static string Format(DateTime date, string format) => StringFormat.UppercaseFirst(date.ToString(format, GetCultureInfo()));
+    private static string Format(DateTime date, string format) => StringFormat.UppercaseFirst(date.ToString(format, Localization.WordsCulture));
 
     private static string Ago(string key, int count) =>
         Localization.Translate(key).Replace("{0}", count.ToString(CultureInfo.InvariantCulture));

@@ -49,6 +49,20 @@ public sealed class LocalizationManagerTests : IDisposable
         Assert.Equal("{0} {1}", unformatted);
     }
 
+    [Theory]
+    [InlineData("en-GB", "PL", "en-GB")]
+    [InlineData("en-GB", "US", "en-US")]
+    [InlineData("pl-PL", "PL", "pl-PL")]
+    public void Months_are_named_in_the_language_of_the_texts(string ofTexts, string country, string culture)
+    {
+        ServiceLocator.GetInstance<IInjector>().Register<ILocalizationManager>(texts);
+        Add("zephra_en_us", ("ZEP_CULTURE", ofTexts), ("ZEP_TOMORROW", "soon"), ("ZEP_TODAY_AT{0}", "soon"), ("ZEP_TOMORROW_AT{0}", "soon"), ("MORE", "More comes {tomorrow}, {0}!"));
+        texts.LoadInitialLanguage();
+        Managers.GlobalValuesManager.Set<CurrentCountryModel>(CountryModel.GetCountryModelFromCultureOrRegion(country));
+
+        Assert.Equal((culture, "More comes soon, Ann!"), (texts.WordsCulture.Name, texts.Translate("MORE", ["Ann"])));
+    }
+
     [Fact]
     public void A_language_that_cannot_be_loaded_leaves_the_present_texts_and_is_tried_again()
     {

@@ -27,7 +27,7 @@ public static class ConversationViewHelper
         ConversationLocaleArgument.hard_currency_key => [DataModels.Get<Wallet>().GetAmount("hard")],
         ConversationLocaleArgument.until_key => [until - Today.Date.Day is > 1 and var days
             ? Managers.LocalizationManager.Translate("VYX2_SEASON_IN_DAYS{0}", [days])
-            : Managers.LocalizationManager.Translate("VYX2_SEASON_TOMORROW")],
+            : DateFormat.WhenNextDayBegins()],
         _ => null,
     };
 

@@ -102,7 +102,7 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         Bind(InfoButton).To(Model.ShowInfoCommand);
         Bind(CloseInfoButton).To(Model.ShowActiveCalendarCommand);
         Bind(LinkToCalendar).To(Model.ShowActiveCalendarCommand);
-        Bind(nameof(Model.TitleMonth)).To(() => TitleLocalize.FormatArgs = [Managers.LocalizationManager.FormattingCulture.TextInfo.ToTitleCase(Model.TitleMonth)]);
+        Bind(nameof(Model.TitleMonth)).To(() => TitleLocalize.FormatArgs = [Managers.LocalizationManager.WordsCulture.TextInfo.ToTitleCase(Model.TitleMonth)]);
         Bind(nameof(Model.ActiveCalendarMonth)).To(() => LinkToCalendarText.FormatArgs = [Model.ActiveCalendarMonth]);
         Bind(nameof(Model.CalendarViewState)).To(ShowFace);
     }

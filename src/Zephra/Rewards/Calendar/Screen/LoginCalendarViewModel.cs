@@ -234,7 +234,7 @@ public sealed class LoginCalendarViewModel : ViewModel
         OnPropertyChanged(nameof(Progress));
     }
 
-    private string NameOfMonth(DateTimeOffset date) => date.ToString("MMMM", localization.FormattingCulture);
+    private string NameOfMonth(DateTimeOffset date) => date.ToString("MMMM", localization.WordsCulture);
 
     private void UpdateLoginCalendarDataAfterClaimed()
     {
