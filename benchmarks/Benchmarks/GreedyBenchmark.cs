@@ -1,23 +1,33 @@
+using Crowd;
+
 namespace Benchmarks;
 
-/// <summary>A player among fifty others, while one more asks the backend for too much. The program Crowd measures how long the others' requests take.</summary>
+/// <summary>A player among others, while one more asks the backend for too much.</summary>
 internal sealed class GreedyBenchmark : GameBenchmark
 {
-    private const int Others = 50;
+    private const double Minutes = 1;
 
-    public static void Run()
+    public static void Run() => Run("greedy", new Town(), others: 50);
+
+    /// <summary>Half of those are online who have made 15,000 works in a year.</summary>
+    public static void InOldTown() => Run("greedy in an old town", new Town(makeOld: OldTown.MakeGroup), others: 24);
+
+    private static void Run(string title, Town town, int others)
     {
-        using var town = new Town();
-        Surfaces.InMemory("greedy", OptionsIn(town.Data), (_, _) => new GreedyBenchmark().Measure(town));
+        using (town)
+            Surfaces.InMemory(title, OptionsIn(town.Data), (_, _) => new GreedyBenchmark().Measure(title, town, others));
     }
 
-    private void Measure(Town town)
+    private void Measure(string title, Town town, int others)
     {
         SignIn(town.Backend, town.Player);
-        var (_, here) = town.Fill(Others, isOneGreedy: true);
+        var (_, here) = town.Fill(others, isOneGreedy: true, Minutes);
         Play(() => here.IsCompleted);
         here.GetAwaiter().GetResult();
+        var calls = town.LongestCalls();
         Play(seconds: 5);
-        Report.AtMost(100, Play(seconds: 60).Max(), "ms", "greedy: longest frame while somebody asks for too much");
+        Report.AtMost(100, Play(seconds: 50).Max(), "ms", $"{title}: longest frame while somebody asks for too much");
+        Play(() => calls.IsCompleted);
+        Report.AtMost(50, calls.GetAwaiter().GetResult(), "ms", $"{title}: 99 of 100 calls of the others");
     }
 }

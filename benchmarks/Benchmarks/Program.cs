@@ -24,6 +24,7 @@ using Benchmarks;
     ("rounds", RoundsBenchmark.Run),
     ("chat", ChatBenchmark.Run),
     ("greedy", GreedyBenchmark.Run),
+    ("greedy-in-old-town", GreedyBenchmark.InOldTown),
     ("wardrobe", WardrobeBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
     ("studio", StudioBenchmark.Run),
@@ -35,6 +36,7 @@ using Benchmarks;
     ("layout", LayoutBenchmark.Run),
     ("start", StartBenchmark.Run),
     ("return", ReturnBenchmark.Run),
+    ("return-after-year", ReturnBenchmark.AfterYear),
     ("pictures", PictureBenchmark.Run),
     ("screens", ScreenBenchmark.Run),
     ("lists", ListBenchmark.Run),
@@ -43,7 +45,7 @@ using Benchmarks;
 
 // The rows of the table that says how fast the game has to be.
 string[] speed =
-    ["plaza", "plaza-in-memory", "season", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "texts", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+    ["plaza", "plaza-in-memory", "season", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "texts", "start", "return", "return-after-year", "wardrobe", "dressing", "studio", "avatars", "rounds"];
 
 if (args is [TownHost.Name, var folder])
 {

@@ -1,5 +1,12 @@
 using Crowd;
 
+if (args is ["--make", "home" or "group", "--old", var town])
+{
+    await (args[1] == "home" ? OldTown.MakeHome(town) : OldTown.MakeGroup(town));
+    Console.WriteLine($"{town} is a year old. Start a backend with it: --data {town}");
+    return 0;
+}
+
 const int MostPlayers = 500;
 
 var given = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
@@ -9,10 +16,11 @@ if (!Uri.TryCreate(given.GetValueOrDefault("--backend", "http://127.0.0.1:7700")
     || given.GetValueOrDefault("--sit", "yes") is not ("yes" or "no")
     || given.GetValueOrDefault("--greedy", "no") is not ("yes" or "no" or "stranger")
     || given.GetValueOrDefault("--school", "no") is not ("yes" or "no")
-    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit", "--greedy", "--school"]).Count())
+    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit", "--greedy", "--school", "--old"]).Count())
 {
     Console.Error.WriteLine(
         $"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no] [--greedy yes|no|stranger] [--school yes|no]");
+    Console.Error.WriteLine("For a town that is a year old: --make home|group --old FOLDER makes one; --old FOLDER alone lets those who live there play.");
     return 2;
 }
 
@@ -27,9 +35,21 @@ try
 {
     var address = backend.AbsoluteUri.TrimEnd('/');
     var isAtSchool = given.GetValueOrDefault("--school") == "yes";
-    var signUps = new Delays();
-    var residents = await Resident.SignUpMany(address, players, isAtSchool, signUps);
-    Console.WriteLine($"{players} players have signed up: {signUps}");
+    var arrivals = new Delays();
+    Resident[] residents;
+    if (given.TryGetValue("--old", out var folder))
+    {
+        var firstCalls = new Delays();
+        residents = await Resident.ComeBack(address, OldTown.PlayersOf(folder).Take(players), isAtSchool, arrivals, firstCalls);
+        Console.WriteLine($"First calls: {firstCalls}");
+    }
+    else
+    {
+        residents = await Resident.SignUpMany(address, players, isAtSchool, arrivals);
+    }
+
+    players = residents.Length;
+    Console.WriteLine($"{players} players have signed in: {arrivals}");
     await using var gathering = new Gathering();
     await gathering.Enter(residents);
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");

@@ -25,7 +25,7 @@ public sealed class Resident
 
     public string ProfileId => Client.ProfileId;
 
-    public string Password { get; } = Guid.NewGuid().ToString("N");
+    public string Password { get; private init; } = Guid.NewGuid().ToString("N");
 
     internal PlayerClient Client { get; }
 
@@ -34,8 +34,7 @@ public sealed class Resident
     /// <param name="isAtSchool">Whether he shares his address with all others.</param>
     public static async Task<Resident> SignUp(string backend, int number, bool isAtSchool = false)
     {
-        var resident = new Resident(await PlayerClient.Connect(backend, new BackendSettings(), machine: $"machine{number}"));
-        resident.Client.ComesFrom(isAtSchool ? SharedAddress : $"10.0.{number / 200}.{number % 200}");
+        var resident = new Resident(await Connect(backend, number, isAtSchool));
         await resident.Register(Names[number % Names.Length]);
         await resident.Dress(Outfits[number % Outfits.Length]);
         return resident;
@@ -53,6 +52,26 @@ public sealed class Resident
         }));
     }
 
+    /// <summary>Those who have played in an <see cref="OldTown"/> for a year come back, all at once.</summary>
+    /// <param name="backend">The backend's address.</param>
+    /// <param name="known">The login names and passwords.</param>
+    /// <param name="areAtSchool">Whether they share an address.</param>
+    /// <param name="signIns">Gets to know how long each has waited to be let in.</param>
+    /// <param name="calls">Gets to know how long the first calls of their games have taken.</param>
+    public static async Task<Resident[]> ComeBack(
+        string backend, IEnumerable<(string LoginName, string Password)> known, bool areAtSchool = false, Delays? signIns = null, Delays? calls = null)
+    {
+        return await Task.WhenAll(known.Select(async (player, number) =>
+        {
+            var resident = new Resident(await Connect(backend, number, areAtSchool)) { LoginName = player.LoginName, Password = player.Password };
+            var start = Stopwatch.GetTimestamp();
+            await resident.Client.LogIn(resident.LoginName, resident.Password);
+            signIns?.End(start);
+            await LightCalls.MakeAll(resident.Client, calls ?? new());
+            return resident;
+        }));
+    }
+
     /// <summary>Signs in with the password once more, as at the start of a game.</summary>
     public async Task SignIn(Delays delays)
     {
@@ -65,6 +84,13 @@ public sealed class Resident
     /// <summary>Opens the rooms that are for members.</summary>
     public async Task BecomeMember() =>
         await Client.Query("edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = "VIP-WEEK-2026" });
+
+    private static async Task<PlayerClient> Connect(string backend, int number, bool isAtSchool)
+    {
+        var client = await PlayerClient.Connect(backend, new BackendSettings(), machine: $"machine{number}");
+        client.ComesFrom(isAtSchool ? SharedAddress : $"10.0.{number / 200}.{number % 200}");
+        return client;
+    }
 
     private async Task Register(string firstName)
     {

@@ -1,14 +1,14 @@
-using System.Diagnostics;
 using LocalBackend;
 using LocalBackend.Tests;
 using LocalBackend.Tests.Net;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 using static Vyx2.Rooms.VYXMultiplayerMessageType;
 
 namespace Crowd;
 
 /// <summary>Walks around the fountain, sits down now and then, and talks, as a client would tell the room.</summary>
-internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes lines, Delays calls)
+internal sealed class Stroller(PlayerClient client, GameSocket presence, GameSocket socket, ChatTimes lines, Delays calls)
 {
     private const string Room = "basic_plaza";
 
@@ -29,6 +29,8 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
             roomType = "chatroom",
             parameters = home is null ? plaza : new { LoadMode = "UGC", UgcId = home, UgcPath = home, Culture = "en-GB" },
         }));
+        var presence = await PresenceLine.Open(new BackendSettings().GameId, client, run: client.ProfileId);
+        presence.Listen(_ => { });
         var socket = await GameSocket.Open((string)reservation.Json["hostUrl"]!);
         await socket.Send("1007", new { profileId = client.ProfileId, accessToken = client.AccessToken, culture = "en-GB", version = 3 });
         socket.Expect("2007");
@@ -40,7 +42,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
                 lines.Heard((string)message["messageContent"]!["profileId"]!);
         });
         await socket.Send(C2S_SPAWN_AVATAR, new { position = Somewhere(), mood = "default", direction = 2 });
-        return new Stroller(client, socket, lines, calls);
+        return new Stroller(client, presence, socket, lines, calls);
     }
 
     public async Task Stroll(bool sits, CancellationToken end)
@@ -52,7 +54,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
                 await Task.Delay(TimeSpan.FromSeconds(Random.Shared.NextDouble()), end);
                 if (Random.Shared.Next(10) == 0)
                     await Talk();
-                await LookAround();
+                await LightCalls.MakeOne(client, calls);
                 await (sits && Random.Shared.Next(8) == 0 ? Sit(end) : Walk(end));
             }
         }
@@ -65,6 +67,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
     public async Task Leave()
     {
         await socket.DisposeAsync();
+        await presence.DisposeAsync();
         client.Dispose();
     }
 
@@ -86,25 +89,6 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
     {
         await socket.Send(C2S_INTERACT_WITH_ITEM, new { itemId = Seats[Random.Shared.Next(Seats.Length)], interactionOptionId = 0 });
         await Task.Delay(TimeSpan.FromSeconds(15), end);
-    }
-
-    private async Task LookAround()
-    {
-        var start = Stopwatch.GetTimestamp();
-        var answer = await (Random.Shared.Next(6) switch
-        {
-            0 => client.Get("profilewallet", $"/v1{client.Game}/balance"),
-            1 => client.Get("profileinventory", $"/v1{client.Game}/inventory/items?&page=1&pageSize=100"),
-            2 => client.Get("profilecollects", $"/v3{client.Game}/collects"),
-            3 => client.Get("shopinventory", "/v1/shops/6/listings?&page=1&pageSize=100"),
-            4 => Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = "ArtBooks", ["pageSize"] = 20 }),
-            _ => Query("edgerelationships", "query GetAllRelationships { relationships }", []),
-        });
-        calls.End(start);
-        Assert.Equal(200, answer.Status);
-
-        Task<Answer> Query(string service, string query, JObject variables) =>
-            client.Post(service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables });
     }
 
     private Task Talk()

@@ -6,7 +6,9 @@ namespace LocalBackend.Tests.Social;
 /// <summary>The line on which a player's program hears what concerns him.</summary>
 internal static class PresenceLine
 {
-    public static async Task<GameSocket> Open(LocalBackendServer backend, PlayerClient player, string run, string? token = null)
+    public static Task<GameSocket> Open(LocalBackendServer backend, PlayerClient player, string run, string? token = null) => Open(backend.Settings.GameId, player, run, token);
+
+    public static async Task<GameSocket> Open(string gameId, PlayerClient player, string run, string? token = null)
     {
         var service = $"http://{player.AddressOf("presenceservice")}";
         using var http = new HttpClient();
@@ -15,7 +17,7 @@ internal static class PresenceLine
         {
             username = player.ProfileId,
             access_token = token ?? player.AccessToken,
-            applicationId = backend.Settings.GameId,
+            applicationId = gameId,
             country = "GB",
             sessionId = run,
             version = 5,
