@@ -1,4 +1,5 @@
 using System.Net;
+using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
@@ -140,6 +141,7 @@ public sealed class ParentTests
         await Asks(child, Mum);
         var link = server.Control.Mails[^1].Link;
         await Send(link, "answer", "yes");
+        Assert.Equal("ParentAcceptance", await Hears(staysOnTheLine: false));
         Assert.Equal("ParentAcceptance", await Hears());
 
         await child.Query(
@@ -154,11 +156,24 @@ public sealed class ParentTests
         Assert.Equal("Yes", await Chat(child));
         Assert.Equal("ParentAcceptanceAgain", await Hears());
 
-        async Task<string?> Hears()
+        await using var line = await PresenceLine.Open(server, child, "run");
+        line.Expect("11");
+        await Pings(line);
+
+        async Task<string?> Hears(bool staysOnTheLine = true)
         {
             await using var line = await PresenceLine.Open(server, child, "run");
             line.Expect("11");
-            return (string?)line.Expect("100")["AcceptanceType"];
+            var answer = (string?)line.Expect("100")["AcceptanceType"];
+            if (staysOnTheLine)
+                await Pings(line);
+            return answer;
+        }
+
+        static async Task Pings(GameSocket line)
+        {
+            await line.Send("500", PresenceLine.Message("500", null));
+            line.Expect("501");
         }
     }
 

@@ -47,9 +47,12 @@ internal static class ParentalConsent
     /// <summary>Tells a player at the sign-in what the parents have said meanwhile.</summary>
     public static void TellMissed(Backend backend, string profileId)
     {
-        if (backend.Database.Run(db => db.Text($"delete from untold_answers where profile_id = {profileId} returning answer")) is { } answer)
+        if (backend.Database.Run(db => db.Text($"select answer from untold_answers where profile_id = {profileId}")) is { } answer)
             backend.Notifications.Send(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
     }
+
+    /// <summary>Notes that a player has heard the answer. Until then a line that has died unnoticed may have swallowed it.</summary>
+    public static void Heard(Backend backend, string profileId) => backend.Database.Run(db => db.Execute($"delete from untold_answers where profile_id = {profileId}"));
 
     /// <summary>Ends a consent, which hides from others what the child has shown.</summary>
     private static void Withdraw(Backend backend, IChange change, Login login, LegalState state, string answer) =>
@@ -60,10 +63,8 @@ internal static class ParentalConsent
         (answered with { AskedParent = null, AskedUntil = null }).Save(change.Db, login.Id);
         foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
         {
-            if (backend.Notifications.IsOnline(profileId))
-                change.Notify(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
-            else
-                change.Db.Execute($"insert or replace into untold_answers values ({profileId}, {answer})");
+            change.Db.Execute($"insert or replace into untold_answers values ({profileId}, {answer})");
+            change.Notify(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
         }
     }
 

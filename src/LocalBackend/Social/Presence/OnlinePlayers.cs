@@ -124,7 +124,7 @@ internal sealed class OnlinePlayers(string gameId)
         };
 
         lock (gate)
-            sessions.GetValueOrDefault(profileId)?.Send(PresenceMessage.Notification, content);
+            sessions.GetValueOrDefault(profileId)?.Notify(eventName, content);
     }
 
     public void Drop(string profileId)

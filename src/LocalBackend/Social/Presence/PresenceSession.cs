@@ -11,6 +11,9 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
 
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);
 
+    /// <summary>Whether the parents' answer was sent since the client's last ping. The next one proves that it has arrived.</summary>
+    private volatile bool hasSentAnswer;
+
     public string? ProfileId { get; private set; }
 
     /// <summary>Id of the client's run. It stays the same when the client renews its connection.</summary>
@@ -22,6 +25,12 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     public HashSet<string> Followed { get; } = [];
 
     public void Send(string type, JToken? content) => socket.Send(type, content);
+
+    public void Notify(string eventName, JObject content)
+    {
+        Send(PresenceMessage.Notification, content);
+        hasSentAnswer |= eventName == PresenceNews.AcceptedTermsAndConditions;
+    }
 
     public void Disconnect() => socket.Disconnect();
 
@@ -57,6 +66,12 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     /// </summary>
     private void AnswerPing()
     {
+        if (hasSentAnswer && ProfileId is not null)
+        {
+            hasSentAnswer = false;
+            ParentalConsent.Heard(backend, ProfileId);
+        }
+
         Send(PresenceMessage.Pong, new JObject());
         backend.ResidentVisits.LookAround();
     }
@@ -68,6 +83,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
             case PresenceMessage.LogOutOtherSessions:
                 players.TakeOver(this, profileId);
                 Answer(null);
+                TellMissed(profileId);
                 break;
             case PresenceMessage.Follow when content?.Type == JTokenType.String:
                 WithFriends(profileId, friends =>
@@ -113,11 +129,14 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         (RunId, GameId) = (ShortText(content["sessionId"]), ShortText(content["applicationId"]));
         var hasEntered = players.TryEnter(this, player.ProfileId);
         Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
-        if (!hasEntered)
-            return;
+        if (hasEntered)
+            TellMissed(player.ProfileId);
+    }
 
-        GrantedWishes.TellMissed(backend, player.ProfileId);
-        ParentalConsent.TellMissed(backend, player.ProfileId);
+    private void TellMissed(string profileId)
+    {
+        GrantedWishes.TellMissed(backend, profileId);
+        ParentalConsent.TellMissed(backend, profileId);
     }
 
     /// <summary>
