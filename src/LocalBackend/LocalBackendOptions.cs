@@ -11,6 +11,9 @@ public sealed record LocalBackendOptions
     /// <summary>Number of daily copies of the state that are kept; 0 for none.</summary>
     public int KeptCopies { get; init; }
 
+    /// <summary>How long the check of a state that was closed well waits after the start.</summary>
+    public TimeSpan ChecksAfter { get; init; } = TimeSpan.FromSeconds(10);
+
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>How far the backend's clock is ahead of the machine's clock.</summary>

@@ -9,6 +9,7 @@ using LocalBackend.Startup;
 using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Data.Sqlite;
 
 namespace LocalBackend;
 
@@ -54,6 +55,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
         set => backend.Faults.WhenDiskRefuses = value;
     }
 
+    /// <summary>Ends when the state is found to be damaged while the backend runs. The next start then goes on from the last copy.</summary>
+    public Task Damage => backend.Faults.Damage.Task;
+
     public BackendSettings Settings => backend.Settings;
 
     /// <summary>Describes all requests and messages between client and backend, in the form of docs/wire.md.</summary>
@@ -66,36 +70,15 @@ public sealed class LocalBackendServer : IAsyncDisposable
             ? Directory.CreateDirectory(folder).FullName
             : Directory.CreateTempSubdirectory("vyx2-backend-").FullName;
 
-        var clock = new BackendClock();
-        clock.Advance(options.ClockAhead);
-        var database = new Database(Path.Combine(dataFolder, StateFile), clock, options.KeptCopies, options.Settings.DiskKeptFree);
-        var backend = new Backend(
-            options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),
-            new Outbox(Path.Combine(dataFolder, "outbox"), clock));
-        var faults = backend.Faults;
-
-        backend.ResidentAnswers.Begin();
-        backend.SanctionNews.Begin();
-
-        // State that is deleted at the end needs no copies.
-        var copies = options.DataFolder is null ? null : new DailyCopies(backend);
-        var earlier = database.Run(db => db.Text($"select value from secrets where name = 'address'"));
-        var application = Build(backend, faults, copies, options.Port, earlier is null ? 0 : new Uri(earlier).Port);
-        var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
         try
         {
-            await application.StartAsync(cancellation);
+            return await Start(options, dataFolder, cancellation);
         }
-        catch
+        catch (SqliteException problem) when (Core.StateFile.IsDamage(problem))
         {
-            await server.DisposeAsync();
-            throw;
+            // After a clean end the state is opened unchecked, but only once.
+            return await Start(options, dataFolder, cancellation);
         }
-
-        backend.Address = application.Urls.Single();
-        backend.Outbox.Readdress(backend.Address);
-        faults.Watch("Writing down the address", () => database.Run(db => db.Execute($"insert or replace into secrets values ('address', {backend.Address})")));
-        return server;
     }
 
     /// <summary>
@@ -122,11 +105,65 @@ public sealed class LocalBackendServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();
-        foreach (var worker in backend.Workers)
+        await End(backend.Database, backend.Workers, deletesData ? DataFolder : null);
+    }
+
+    private static async Task<LocalBackendServer> Start(LocalBackendOptions options, string dataFolder, CancellationToken cancellation)
+    {
+        var clock = new BackendClock();
+        clock.Advance(options.ClockAhead);
+        var database = new Database(Path.Combine(dataFolder, StateFile), clock, options.KeptCopies, options.Settings.DiskKeptFree);
+        Backend? backend = null;
+        try
+        {
+            backend = new Backend(
+                options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),
+                new Outbox(Path.Combine(dataFolder, "outbox"), clock));
+            return await Start(options, dataFolder, backend, cancellation);
+        }
+        catch
+        {
+            await End(database, backend?.Workers ?? [], options.DataFolder is null ? dataFolder : null);
+            throw;
+        }
+    }
+
+    /// <param name="database">The database to close.</param>
+    /// <param name="workers">All that may still use it.</param>
+    /// <param name="deleted">The folder to delete; null for none.</param>
+    private static async Task End(Database database, IEnumerable<IAsyncDisposable> workers, string? deleted)
+    {
+        foreach (var worker in workers)
             await worker.DisposeAsync();
-        backend.Database.Dispose();
-        if (deletesData)
-            Directory.Delete(DataFolder, recursive: true);
+        database.Dispose();
+        if (deleted is not null)
+            Directory.Delete(deleted, recursive: true);
+    }
+
+    private static async Task<LocalBackendServer> Start(LocalBackendOptions options, string dataFolder, Backend backend, CancellationToken cancellation)
+    {
+        var (database, faults) = (backend.Database, backend.Faults);
+        backend.ResidentAnswers.Begin();
+        backend.SanctionNews.Begin();
+
+        // State that is deleted at the end needs no copies.
+        var copies = options.DataFolder is null ? null : new DailyCopies(backend, options.ChecksAfter);
+        var earlier = database.Run(db => db.Text($"select value from secrets where name = 'address'"));
+        var application = Build(backend, faults, copies, options.Port, earlier is null ? 0 : new Uri(earlier).Port);
+        try
+        {
+            await application.StartAsync(cancellation);
+        }
+        catch
+        {
+            await application.DisposeAsync();
+            throw;
+        }
+
+        backend.Address = application.Urls.Single();
+        backend.Outbox.Readdress(backend.Address);
+        faults.Watch("Writing down the address", () => database.Run(db => db.Execute($"insert or replace into secrets values ('address', {backend.Address})")));
+        return new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
     }
 
     /// <summary>Binds a server that may take any port to the one of its last start, because pages that are still open link to it.</summary>

@@ -32,6 +32,9 @@ internal sealed class GameBackend : IDisposable
 
     public StateRecovery? Recovery => Own?.Recovery;
 
+    /// <inheritdoc cref="LocalBackendServer.Damage"/>
+    public Task? Damage => Own?.Damage;
+
     /// <summary>Gives a guest a new password; null for a backend on another machine.</summary>
     public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
 
@@ -44,7 +47,7 @@ internal sealed class GameBackend : IDisposable
         set => Own?.WhenDiskRefuses = value;
     }
 
-    /// <summary>Starts the backend again after a failure, because the cause may be gone by then.</summary>
+    /// <summary>Starts the backend again after a failure, because the cause may be gone by then, and after damage, because a start mends that.</summary>
     private LocalBackendServer? Own
     {
         get
@@ -52,6 +55,8 @@ internal sealed class GameBackend : IDisposable
             if (named is not null)
                 return null;
 
+            if (own is { IsCompletedSuccessfully: true, Result.Damage.IsCompleted: true })
+                Dispose();
             if (own is null or { IsFaulted: true })
                 own = Begin();
             return own.GetAwaiter().GetResult();
@@ -62,6 +67,7 @@ internal sealed class GameBackend : IDisposable
     {
         if (this.own is { IsCompletedSuccessfully: true } own)
             Task.Run(async () => await own.Result.DisposeAsync()).GetAwaiter().GetResult();
+        this.own = null;
     }
 
     private Task<LocalBackendServer> Begin() => Task.Run(() => LocalBackendServer.StartAsync(options));

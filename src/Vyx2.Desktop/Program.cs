@@ -78,6 +78,7 @@ StorageProblem? Connect()
             if (StorageProblem.Find(folders.Data) is not null)
                 loop.Post(FullDiskPopup.Open);
         };
+        backend.Damage?.ContinueWith(_ => loop.Post(DamagedStatePopup.AskForNewStart), TaskScheduler.Default);
         return StorageProblem.Find(folders.Data);
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)

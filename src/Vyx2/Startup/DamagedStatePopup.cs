@@ -6,9 +6,25 @@ namespace Vyx2.Startup;
 public static class DamagedStatePopup
 {
     /// <param name="restoredFrom">The time of the backup that has replaced the file; null if there was none.</param>
-    public static void Open(string damagedFile, DateTime? restoredFrom) => GenericPopupBuilder.Create()
+    public static void Open(string damagedFile, DateTime? restoredFrom) =>
+        Tell(restoredFrom is null ? "VYX2_STATE_LOST" : "VYX2_STATE_RESTORED", damagedFile, $"{restoredFrom:g}");
+
+    /// <summary>Tells him while he plays, or where the start now fails. The next start goes on from the backup.</summary>
+    public static void AskForNewStart()
+    {
+        if (App.Lifecycle.IsReady)
+        {
+            Tell("VYX2_STATE_DAMAGED_NOW");
+            return;
+        }
+
+        StorageProblem.Found = new StorageProblem("VYX2_START_DAMAGED", "");
+        App.Lifecycle.Ready += AskForNewStart;
+    }
+
+    private static void Tell(string body, params string[] values) => GenericPopupBuilder.Create()
         .WithHeader("VYX2_STATE_DAMAGED_TITLE")
-        .WithBody(restoredFrom is null ? "VYX2_STATE_LOST" : "VYX2_STATE_RESTORED", [damagedFile, $"{restoredFrom:g}"])
+        .WithBody(body, values)
         .WithAcceptButton("VYX2_OK")
         .Build()
         .Open("Critical", PersistentState.PERSISTANT, CancellationToken.None)

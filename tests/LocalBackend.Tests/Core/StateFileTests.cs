@@ -101,6 +101,7 @@ public sealed class StateFileTests : IAsyncLifetime
         var (clock, disk) = (new BackendClock(), long.MaxValue);
         var file = new StateFile(State, clock, keptCopies: 7, keptFree, () => disk - Used());
         using var connection = file.Open();
+        file.KeepLastCopyForLater();
         for (var day = 0; day < 2; day++)
             CopyNextDay();
         var before = Copies();
@@ -159,6 +160,57 @@ public sealed class StateFileTests : IAsyncLifetime
 
         new FileInfo(State).IsReadOnly = false;
         await SignInAndStop(await LocalBackendServer.StartAsync(options));
+    }
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("a kill", false)]
+    [InlineData("an evening with an older version", false)]
+    [InlineData("a copy that was put back", false)]
+    [InlineData("a loss of the last copy", false)]
+    public void Only_a_state_that_nobody_has_touched_since_its_clean_end_opens_unchecked(string between, bool opensAtOnce)
+    {
+        using var killed = between == "a kill" ? new StateFile(State, new BackendClock(), keptCopies: 0).Open() : new SqliteConnection($"Data Source={State};Pooling=False");
+        if (between is "a kill" or "an evening with an older version")
+        {
+            if (killed.State == System.Data.ConnectionState.Closed)
+                killed.Open();
+            new SqliteCommand("update logins set login_name = 'GB|late'", killed).ExecuteNonQuery();
+        }
+
+        if (between == "an evening with an older version")
+            killed.Close();
+        if (between == "a copy that was put back")
+            File.Copy(State + ".last-good", State, overwrite: true);
+        if (between == "a loss of the last copy")
+            File.Delete(State + ".last-good");
+
+        var file = new StateFile(State, new BackendClock(), keptCopies: 0);
+        using var connection = file.Open();
+
+        Assert.Equal(opensAtOnce, file.IsUnchecked);
+        Assert.True(File.Exists(State + ".last-good"));
+    }
+
+    [Theory]
+    [InlineData("visitors")]
+    [InlineData("secrets")]
+    public async Task Damage_that_came_after_a_clean_end_is_found_beside_the_game_at_the_latest_and_mended_by_the_next_start(string lost)
+    {
+        var time = File.GetLastWriteTimeUtc(State);
+        await File.WriteAllBytesAsync(State, WithRubbishIn(lost, await File.ReadAllBytesAsync(State)));
+        File.SetLastWriteTimeUtc(State, time);
+
+        var server = await LocalBackendServer.StartAsync(options with { ChecksAfter = TimeSpan.Zero });
+        if (server.Recovery is null)
+        {
+            await server.Damage.WaitAsync(TimeSpan.FromSeconds(30));
+            await server.DisposeAsync();
+            server = await LocalBackendServer.StartAsync(options);
+        }
+
+        Assert.NotNull(server.Recovery!.RestoredFrom);
+        await SignInAndStop(server);
     }
 
     private static async Task SignInAndStop(LocalBackendServer server)

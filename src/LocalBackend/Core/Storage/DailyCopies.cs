@@ -1,19 +1,27 @@
 namespace LocalBackend.Core;
 
-/// <summary>Copies the database once on each day on which somebody plays. Players can go on meanwhile.</summary>
+/// <summary>
+/// Checks and copies the database once on each day on which somebody plays. Players can go on meanwhile. On the first day, the start of the backend has
+/// done both, or has left them to this class.
+/// </summary>
 internal sealed class DailyCopies : IAsyncDisposable
 {
     private readonly Lock gate = new();
+    private readonly CancellationTokenSource end = new();
     private readonly Backend backend;
+    private readonly TimeSpan checksAfter;
     private DateOnly lastDay;
-    private Task copying = Task.CompletedTask;
+    private Task working = Task.CompletedTask;
 
-    /// <summary>The first copy is made on the next day, because the start of the backend makes one itself.</summary>
-    public DailyCopies(Backend backend)
+    /// <param name="backend">The backend, which has just opened its database.</param>
+    /// <param name="checksAfter">How long the first check waits, so that the start of the game has the disk to itself.</param>
+    public DailyCopies(Backend backend, TimeSpan checksAfter)
     {
-        this.backend = backend;
+        (this.backend, this.checksAfter) = (backend, checksAfter);
         lastDay = Today;
         backend.Workers.Add(this);
+        if (backend.Database.IsUnchecked)
+            working = Task.Run(CatchUp);
     }
 
     private DateOnly Today => DateOnly.FromDateTime(backend.Clock.Now.LocalDateTime);
@@ -27,9 +35,25 @@ internal sealed class DailyCopies : IAsyncDisposable
                 return;
 
             lastDay = Today;
-            copying = copying.ContinueWith(_ => backend.Database.KeepCopy(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
+            working = working.ContinueWith(_ => backend.Database.KeepCopy(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
         }
     }
 
-    public async ValueTask DisposeAsync() => await copying;
+    public async ValueTask DisposeAsync()
+    {
+        await end.CancelAsync();
+        await working;
+        end.Dispose();
+    }
+
+    private async Task CatchUp()
+    {
+        backend.Database.KeepLastCopyForLater();
+        await Task.Delay(checksAfter, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        backend.Faults.Watch("The check of the state", () =>
+        {
+            if (!backend.Database.IsSound(end.Token))
+                backend.Faults.Damage.TrySetResult();
+        });
+    }
 }

@@ -19,6 +19,9 @@ internal sealed class Database : IDisposable
 
     public StateRecovery? Recovery => file.Recovery;
 
+    /// <inheritdoc cref="StateFile.IsUnchecked"/>
+    public bool IsUnchecked => file.IsUnchecked;
+
     /// <summary>Free disk space for the database, in bytes.</summary>
     public long FreeDisk => file.FreeDisk;
 
@@ -47,6 +50,12 @@ internal sealed class Database : IDisposable
 
     /// <summary>Checks and copies the database while others use it.</summary>
     public void KeepCopy() => file.CheckAndCopy();
+
+    /// <inheritdoc cref="StateFile.KeepLastCopyForLater"/>
+    public void KeepLastCopyForLater() => file.KeepLastCopyForLater();
+
+    /// <inheritdoc cref="StateFile.IsSound(CancellationToken)"/>
+    public bool IsSound(CancellationToken end) => file.IsSound(end);
 
     public void Dispose()
     {

@@ -24,11 +24,16 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
     private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(20);
 
+    private readonly CleanEnd cleanEnd = new(file);
     private readonly string lastGood = file + ".last-good";
     private readonly string copies = Path.Combine(Path.GetDirectoryName(file)!, "copies");
+    private bool isDamaged;
 
     /// <summary>Describes how a damaged file was recovered at the opening; null if it was sound.</summary>
     public StateRecovery? Recovery { get; private set; }
+
+    /// <summary>Whether the file was opened unchecked, because it is as the last clean end has left it. <see cref="IsSound(CancellationToken)"/> then checks it.</summary>
+    public bool IsUnchecked { get; private set; }
 
     /// <summary>Free disk space in bytes. If the system does not say, it counts as unlimited.</summary>
     public long FreeDisk
@@ -49,28 +54,80 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         }
     }
 
+    public static bool IsDamage(SqliteException problem) => problem.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+
     public SqliteConnection Open()
     {
         using var turn = TakeTurn();
+        IsUnchecked = cleanEnd.TakeNote() && File.Exists(lastGood);
         if (!File.Exists(file) && File.Exists(lastGood))
             Restore();
+        if (!IsUnchecked && File.Exists(file))
+            Console.WriteLine($"{file} was not closed properly, or by an older version. It is checked and copied first, which takes a while if it is long.");
 
         var connection = TryOpen() ?? Recover();
-        KeepCopy(connection);
+        if (!IsUnchecked)
+            KeepCopy(connection);
         return connection;
     }
 
     public void Close(SqliteConnection connection)
     {
         using (connection)
-            CheckAndCopy(connection);
+        {
+            Try(() =>
+            {
+                using var turn = TakeTurn();
+                var isKept = CheckAndCopy(connection);
+                connection.Dispose();
+                if (isKept)
+                    cleanEnd.Note();
+            });
+        }
     }
 
     /// <summary>Checks and copies the database on a connection of its own, so that nobody has to wait.</summary>
     public void CheckAndCopy()
     {
         using var connection = OpenAnother();
-        CheckAndCopy(connection);
+        Try(() =>
+        {
+            using var turn = TakeTurn();
+            CheckAndCopy(connection);
+        });
+    }
+
+    /// <summary>Keeps the day's copy after an opening without a check. It is the last copy, because nothing has changed after that one.</summary>
+    public void KeepLastCopyForLater()
+    {
+        if (keptCopies == 0)
+            return;
+
+        Try(() =>
+        {
+            using var turn = TakeTurn();
+            KeepForLater();
+        });
+    }
+
+    /// <summary>Makes up for the check that the opening has left out, on a connection of its own.</summary>
+    /// <param name="end">Ends the check without a finding, since the closing checks the file anyway.</param>
+    public bool IsSound(CancellationToken end)
+    {
+        using var connection = OpenAnother();
+        using var interruption = end.Register(() => raw.sqlite3_interrupt(connection.Handle));
+        try
+        {
+            isDamaged = !end.IsCancellationRequested && !IsSound(connection);
+        }
+        catch (SqliteException) when (end.IsCancellationRequested)
+        {
+            return true;
+        }
+
+        if (isDamaged)
+            TellDamage("Start again soon, because what happens until then will be missing.");
+        return !isDamaged;
     }
 
     /// <summary>Opens a further connection, for work that runs beside the transactions.</summary>
@@ -84,9 +141,16 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
     private static bool IsSound(SqliteConnection connection)
     {
-        using var check = connection.CreateCommand();
-        check.CommandText = "pragma integrity_check(1)";
-        return check.ExecuteScalar() is "ok";
+        try
+        {
+            using var check = connection.CreateCommand();
+            check.CommandText = "pragma integrity_check(1)";
+            return check.ExecuteScalar() is "ok";
+        }
+        catch (SqliteException e) when (IsDamage(e))
+        {
+            return false;
+        }
     }
 
     /// <summary>
@@ -102,19 +166,29 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
     private SqliteConnection Connect() => new(new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, Pooling = false }.ToString());
 
-    private void CheckAndCopy(SqliteConnection connection)
+    /// <returns>Whether the database is sound and the copy is made.</returns>
+    private bool CheckAndCopy(SqliteConnection connection)
+    {
+        if (!isDamaged && IsSound(connection))
+            return KeepCopy(connection);
+
+        TellDamage();
+        return false;
+    }
+
+    private void TellDamage(string advice = "") =>
+        Console.Error.WriteLine($"{file} is damaged. The next start goes on from the copy of {File.GetLastWriteTime(lastGood):g}. {advice}");
+
+    /// <summary>Runs work without which the players can go on.</summary>
+    private void Try(Action work)
     {
         try
         {
-            using var turn = TakeTurn();
-            if (IsSound(connection))
-                KeepCopy(connection);
-            else
-                Console.Error.WriteLine($"{file} is damaged. The next start goes on from the copy of {File.GetLastWriteTime(lastGood):g}.");
+            work();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
-            Console.Error.WriteLine($"{file} was not checked: {e.Message}");
+            Console.Error.WriteLine($"{file} was not checked or copied: {e.Message}");
         }
     }
 
@@ -155,7 +229,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         try
         {
             connection.Open();
-            if (IsSound(connection))
+            if (IsUnchecked || IsSound(connection))
             {
                 SchemaScripts.Configure(connection);
                 SchemaScripts.Apply(connection);
@@ -165,7 +239,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         catch (SqliteException e)
         {
             connection.Dispose();
-            if (e.SqliteErrorCode is not (raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB))
+            if (!IsDamage(e))
                 throw new IOException($"{file} cannot be opened: {e.Message}", e);
         }
 
@@ -175,6 +249,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
     private SqliteConnection Recover()
     {
+        IsUnchecked = false;
         var damaged = PutAside(file);
         if (File.Exists(lastGood))
         {
@@ -212,11 +287,13 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     }
 
     /// <summary>Copies the database to the file for the last sound state. If the disk is full, the old copy stays and the program goes on.</summary>
-    private void KeepCopy(SqliteConnection connection)
+    /// <returns>Whether the copy is made.</returns>
+    private bool KeepCopy(SqliteConnection connection)
     {
-        var unfinished = lastGood + ".new";
-        try
+        var isKept = false;
+        Try(() =>
         {
+            var unfinished = lastGood + ".new";
             OpenForOwner(unfinished, FileMode.Create).Dispose();
             using var size = connection.CreateCommand();
             size.CommandText = "select (page_count - freelist_count) * page_size from pragma_page_count, pragma_freelist_count, pragma_page_size";
@@ -232,13 +309,11 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
             using (var written = OpenForOwner(unfinished, FileMode.OpenOrCreate))
                 written.Flush(flushToDisk: true);
             File.Move(unfinished, lastGood, overwrite: true);
+            isKept = true;
             if (keptCopies > 0)
                 KeepForLater();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
-        {
-            Console.Error.WriteLine($"No copy of {file} could be kept: {e.Message}");
-        }
+        });
+        return isKept;
     }
 
     /// <summary>

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text;
+using LocalBackend.Core;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -19,6 +20,9 @@ internal sealed class Faults
     /// Called on any thread when the disk refuses a change. The cause is still unknown: a full quota, for example, looks like a damaged disk.
     /// </summary>
     public Action? WhenDiskRefuses { get; set; }
+
+    /// <summary>Ends when the state is found to be damaged.</summary>
+    public TaskCompletionSource Damage { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <summary>How long each request waits before it is carried out.</summary>
     public TimeSpan Lag { get; set; }
@@ -71,5 +75,7 @@ internal sealed class Faults
         Console.Error.WriteLine($"{where}: {problem}");
         if (problem is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR })
             WhenDiskRefuses?.Invoke();
+        if (problem is SqliteException failure && StateFile.IsDamage(failure))
+            Damage.TrySetResult();
     }
 }
