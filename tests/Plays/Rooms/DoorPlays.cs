@@ -41,7 +41,8 @@ public sealed class DoorPlays : IDisposable
     [Fact]
     public void Who_takes_a_door_after_all_hears_no_more_of_the_room_that_she_chose_on_the_map()
     {
-        var anna = town.Registered("Anna").Clicks("World Map").Sees("Forest");
+        // Beside the door, so that she clicks it before the map's answer comes.
+        var anna = town.Registered("Anna").WalksTo(3, 7.5f).Clicks("World Map").Sees("Forest");
 
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
         anna.Clicks("Forest").Clicks("CloseButton").ClicksProp(ToBeach);
