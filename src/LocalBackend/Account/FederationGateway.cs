@@ -61,12 +61,17 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         return Answer(mutation, new JObject { ["success"] = true, ["data"] = Write(login, after), ["error"] = null });
     }
 
-    /// <summary>Accepts a year of birth only once. Otherwise a child could try years until one of them opens the chat.</summary>
+    /// <summary>
+    /// Takes another year only if it makes the player younger, and only until the terms are accepted: somebody else may have given the first one. An earlier
+    /// year changes nothing. Otherwise a child could try years until one of them opens the chat.
+    /// </summary>
     private LegalState? SetYear(GraphQlCall call, LegalState state)
     {
         var year = call.Number("yob");
-        var isPossible = year <= backend.Clock.Now.Year && year >= backend.Clock.Now.Year - OldestAge;
-        return isPossible && (state.YearOfBirth ?? year) == year ? state with { YearOfBirth = year } : null;
+        if (year > backend.Clock.Now.Year || year < backend.Clock.Now.Year - OldestAge)
+            return null;
+
+        return state.YearOfBirth >= year || state.AcceptedBy != TermsAcceptance.Nobody ? state : state with { YearOfBirth = year, MonthOfBirth = null };
     }
 
     private static LegalState? SetMonth(GraphQlCall call, LegalState state)
@@ -94,6 +99,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         ["loginId"] = login.Id,
         ["isOverage"] = state.IsOverage,
         ["legalProcessState"] = state.NextStep,
+        ["yearOfBirth"] = state.YearOfBirth,
         ["parentsAddress"] = state.WaitsUntil is null ? null : state.AskedParent,
         ["parentsAskedUntil"] = state.WaitsUntil?.UtcDateTime,
         ["parentsRefusedUntil"] = state.RefusedUntil?.UtcDateTime,

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
@@ -28,18 +29,26 @@ public sealed class RegistrationTests
     }
 
     [Fact]
-    public async Task A_child_needs_a_parent_and_cannot_change_the_age()
+    public async Task A_child_needs_a_parent_and_can_only_become_younger()
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var client = await PlayerClient.Guest(server, "anna");
 
-        await client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 9 });
-        await client.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
+        // Her father has answered before her.
+        foreach (var age in (int[])[40, 10, 9])
+        {
+            await client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - age });
+            Assert.Equal((age == 40 ? "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED" : "REQUIRES_MONTH_OF_BIRTH", "No"), await State(client));
+            await client.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
+        }
+
+        var earlier = (await client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 30 }))["privacy"]!["saveYearOfBirth"]!;
+        Assert.Equal((true, server.Control.Now.Year - 9), ((bool)earlier["success"]!, (int)earlier["data"]!["yearOfBirth"]!));
         Assert.Equal(("REQUIRES_PARENTAL_EMAIL", "No"), await State(client));
 
         foreach (var (id, variables, mutation) in new[]
         {
-            ("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 30 }, "saveYearOfBirth"),
+            ("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 6 }, "saveMonthOfBirth"),
             ("PrivacyAcceptTermsAndConditions", null, "acceptTermsAndConditions"),
             ("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "nobody" }, "submitParentEmail"),
         })
@@ -60,6 +69,15 @@ public sealed class RegistrationTests
         await client.LogIn("GB|anna", "better secret");
         Assert.Equal(("REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_NOW_OF_AGE", "No"), await State(client));
     }
+
+    [Theory]
+    [InlineData(2013, null, "REQUIRES_PARENTAL_EMAIL")]
+    [InlineData(2012, null, "REQUIRES_MONTH_OF_BIRTH")]
+    [InlineData(2012, 11, "REQUIRES_PARENTAL_EMAIL")]
+    [InlineData(2012, 4, "COMPLETED")]
+    [InlineData(2011, null, "COMPLETED")]
+    public void Who_has_decided_alone_needs_a_parent_once_the_law_raises_the_age(int year, int? month, string step) =>
+        Assert.Equal(step, new LegalState(year, month, TermsAcceptance.Player, LegalPolicy.Of("DK"), new DateTimeOffset(2027, 6, 1, 0, 0, 0, TimeSpan.Zero)).NextStep);
 
     [Fact]
     public async Task Nobody_registers_or_closes_the_account_of_another_player()

@@ -41,7 +41,9 @@ public sealed class RegistrationPlays : IDisposable
     {
         var ben = Guest("Benny", onPhone: true);
 
-        WantsToLogOut(ben).Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next");
+        // A grown-up has answered for him before.
+        WantsToLogOut(ben).Sees("Your parents' yes can wait").Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").Clicks("No");
+        WantsToLogOut(ben.Clicks("Blocker")).Clicks("Register now").Sees("In which year").Waits(0.5).Shows("year-known").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next");
         ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
         ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("opens here on this computer").Shows("mail-sent").Clicks("OK");
 
@@ -132,9 +134,9 @@ public sealed class RegistrationPlays : IDisposable
         cleo.ChoosesPassword(Player.Password).Sees("did not work").Clicks("OK");
 
         town.Backend.LoseAnswers("edgelogins");
-        AsksToRegister(cleo).ChoosesPassword("badger7").Sees("did not work").Clicks("OK");
+        AsksToRegister(cleo).Clicks("Next").ChoosesPassword("badger7").Sees("did not work").Clicks("OK");
 
-        AsksToRegister(cleo).ChoosesPassword(Player.Password).Clicks("Accept").Sees("Your avatar is yours now");
+        AsksToRegister(cleo).Clicks("Next").ChoosesPassword(Player.Password).Clicks("Accept").Sees("Your avatar is yours now");
     }
 
     [Fact]

@@ -9,9 +9,9 @@ internal sealed record LegalPolicy(string Scheme, int MinimumAge)
     public static LegalPolicy Of(string region) => region switch
     {
         "US" => new(Coppa, 13),
-        "GB" or "DK" or "SE" or "NO" or "FI" => new("GDPR", 13),
+        "GB" or "SE" or "NO" or "FI" => new("GDPR", 13),
         "ES" => new("GDPR", 14),
-        "FR" => new("GDPR", 15),
+        "FR" or "DK" => new("GDPR", 15),
         "DE" or "NL" or "IE" or "PL" => new("GDPR", 16),
         _ => new("UNRESTRICTED", 13),
     };

@@ -43,15 +43,15 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
         YearOfBirth is { } year ? new DateTimeOffset(year + Policy.MinimumAge, MonthOfBirth ?? 12, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1) : null;
 
     /// <summary>Whether the player's parents decide for him.</summary>
-    public bool IsChild => YearOfBirth is not null && !IsOverage && AcceptedBy != TermsAcceptance.Player;
+    public bool IsChild => YearOfBirth is not null && !IsOverage;
 
     public string NextStep => this switch
     {
         { YearOfBirth: null } => "REQUIRES_YEAR_OF_BIRTH",
-        { AcceptedBy: TermsAcceptance.Player } or { AcceptedBy: TermsAcceptance.Parent, IsOverage: false } => "COMPLETED",
+        { AcceptedBy: TermsAcceptance.Player, IsOverage: true } or { AcceptedBy: TermsAcceptance.Parent, IsOverage: false } => "COMPLETED",
         { AcceptedBy: TermsAcceptance.Parent } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_NOW_OF_AGE",
         { IsOverage: true } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED",
-        { MonthOfBirth: null } => "REQUIRES_MONTH_OF_BIRTH",
+        { MonthOfBirth: null } when AcceptedBy == TermsAcceptance.Nobody || YearOfBirth + Policy.MinimumAge == Now.Year => "REQUIRES_MONTH_OF_BIRTH",
         { AskedParent: null } => WithoutParents,
         _ => AskedUntil > Now ? ByParent : WithoutParents,
     };
@@ -70,9 +70,9 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, TermsAcce
 
     /// <summary>
     /// Whether the player or a parent has accepted terms, which lets others write to him. That goes on while somebody who has come of age has not
-    /// accepted the new ones.
+    /// accepted the new ones, but not for a child that has accepted them alone, before its country's law changed.
     /// </summary>
-    public bool IsAgreed => AcceptedBy != TermsAcceptance.Nobody;
+    public bool IsAgreed => AcceptedBy == TermsAcceptance.Parent || (AcceptedBy == TermsAcceptance.Player && IsOverage);
 
     public bool IsCompleted => NextStep == "COMPLETED";
 

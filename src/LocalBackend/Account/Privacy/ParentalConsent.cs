@@ -30,7 +30,7 @@ internal static class ParentalConsent
         if (!state.IsChild)
             return false;
 
-        if (state.AcceptedBy == TermsAcceptance.Parent)
+        if (state.AcceptedBy != TermsAcceptance.Nobody)
             Withdraw(backend, change, login, state with { Refused = backend.Clock.Now }, "ParentWithdrawal");
         else
             Settle(backend, change, login, state with { Refused = backend.Clock.Now }, "ParentRefusal");

@@ -8,6 +8,9 @@ public sealed class UserLegalState
 
     public LegalPolicy Policy { get; set; } = new();
 
+    /// <summary>The year that the player, or somebody else for him, has given; null if nobody has.</summary>
+    public int? YearOfBirth { get; set; }
+
     /// <summary>The address of the parent who has not answered yet; null if nobody was asked.</summary>
     public string? ParentsAddress { get; set; }
 

@@ -32,6 +32,9 @@ public sealed class RegistrationController : BaseController
         switch (legalState.State)
         {
             case LegalProcessState.Undefined or LegalProcessState.RequiresYearOfBirth:
+            case not LegalProcessState.Completed when Session.Login?.IsGuest == true:
+                // Somebody else may have answered for a guest before, so each registration begins with the year.
+                State.MarkYear(legalState.YearOfBirth);
                 Managers.ExternalAdsManager.AnalyticsStartRegistration();
                 AgeSelectionPanelController.Open();
                 break;
@@ -61,6 +64,7 @@ public sealed class RegistrationController : BaseController
         var year = int.TryParse(chosen.Value, CultureInfo.InvariantCulture, out var number) ? number : EarlierYear;
         State.CurrentYearOfBirth = new DateTime(year, 12, 31);
         State.IsUnderage = await Privacy.GetUnderageForYearOfBirth(year, ct);
+        State.KnowsMonth = (await Privacy.GetPrivacyState(ct)).LegalState.State == LegalProcessState.RequiresParentalEmail;
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.USER_AGE_VALIDATED));
     }
 

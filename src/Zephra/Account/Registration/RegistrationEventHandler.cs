@@ -137,7 +137,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     protected virtual void HandleUserAgeValidated(RegistrationEvent e)
     {
-        if (!RegistrationState.Instance.IsUnderage)
+        if (RegistrationState.Instance is { IsUnderage: false } or { KnowsMonth: true })
         {
             AskForPassword();
             return;
@@ -170,8 +170,13 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     private static async Task SendMonth()
     {
-        if (await Controller.SetUserMonth(SessionEnd))
+        if (!await Controller.SetUserMonth(SessionEnd))
+            return;
+
+        if (DataModels.Get<UserSession>().Login is { IsGuest: true })
             AskForPassword();
+        else
+            await Controller.HandleRegistration(SessionEnd);
     }
 
     private static async Task SendParentEmail(string parentEmail)

@@ -28,6 +28,9 @@ public sealed class RegistrationState
 
     public bool IsUnderage { get; set; }
 
+    /// <summary>Whether a child has given the month of birth before, and the same year again.</summary>
+    public bool KnowsMonth { get; set; }
+
     public bool UserAcceptedTerms { get; set; }
 
     public string? ProfileName { get; set; }
@@ -40,6 +43,17 @@ public sealed class RegistrationState
 
     /// <summary>An update of the player's name and password that got no answer. The backend may have carried it out.</summary>
     public UpdateLoginRequest? UnansweredUpdate { get; set; }
+
+    /// <summary>Marks the year that is known of the player. Whoever was born before the listed years has the first entry.</summary>
+    public void MarkYear(int? known)
+    {
+        if (known is not { } year)
+            return;
+
+        CurrentSelectedAgeModel?.Selected = false;
+        CurrentSelectedAgeModel = AgeModels.FirstOrDefault(model => model.Value == year.ToString(CultureInfo.InvariantCulture), AgeModels[0]);
+        CurrentSelectedAgeModel.Selected = true;
+    }
 
     public static void Reset() => Current.Value = new RegistrationState();
 }

@@ -4,6 +4,8 @@ namespace Zephra.Account;
 
 public sealed record UserLegalStateResponse(string? LoginId, bool IsOverage, string? LegalProcessState, LegalPolicyResponse? LegalPolicy)
 {
+    public int? YearOfBirth { get; init; }
+
     public string? ParentsAddress { get; init; }
 
     public DateTime? ParentsAskedUntil { get; init; }
@@ -15,6 +17,7 @@ public sealed record UserLegalStateResponse(string? LoginId, bool IsOverage, str
         IsUnderage = !IsOverage,
         State = ReadProcessState(LegalProcessState),
         Policy = LegalPolicy?.ReadPolicy() ?? new LegalPolicy(),
+        YearOfBirth = YearOfBirth,
         ParentsAddress = ParentsAddress,
         ParentsAskedUntil = ParentsAskedUntil,
         ParentsRefusedUntil = ParentsRefusedUntil,
