@@ -289,7 +289,9 @@ public sealed class SignInTests
     [InlineData("guestI", "nameTaken")]
     [InlineData("gu\u00E9st1", "nameTaken")]
     [InlineData("Гость", null)]
-    public async Task Nobody_bears_a_name_that_looks_like_anothers(string name, string? problem)
+    [InlineData("TownAdmin12", "nameNotAllowed")]
+    [InlineData("BadmintonStar", null)]
+    public async Task Nobody_bears_a_name_that_looks_like_anothers_or_like_that_of_the_staff(string name, string? problem)
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var guest = await PlayerClient.Guest(server, "guest1");

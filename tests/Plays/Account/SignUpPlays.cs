@@ -56,6 +56,7 @@ public sealed class SignUpPlays : IDisposable
         ben.Types("Ben", into: "name").Types(" ").DoesNotSee("One word for now").Types("a").Sees("One word for now").Types("nd Mia").Sees("Ben and Mia").Shows("name-of-words");
         ben.Presses(Key.Enter).Sees("Ben and Mia").Presses(Key.Backspace, KeyModifiers.Control).Presses(Key.Backspace, KeyModifiers.Control).DoesNotSee("One word for now");
         ben.Types("Ben!", into: "name").Sees("letters and digits").DoesNotSee("spaces").Clicks("refused name");
+        ben.Types("QueenOfTheCats", into: "name").Sees("Three are enough").Shows("name-too-many-words").Clicks("refused name");
         ben.Clicks("invent a name").DoesNotSee("Ben1234");
 
         // On a slow line the next idea comes only when he has one himself.

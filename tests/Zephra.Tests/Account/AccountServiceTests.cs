@@ -59,8 +59,9 @@ public sealed class AccountServiceTests : IDisposable
 
     [Theory]
     [InlineData("abc123", true)]
-    [InlineData("anna_.-1", true)]
+    [InlineData("ann_.-1", true)]
     [InlineData("Anna123", false)]
+    [InlineData("anna123", false)]
     [InlineData("abcdef", false)]
     [InlineData("123456", false)]
     [InlineData("abc12", false)]

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Shops;
 
 namespace Zephra.Tests.Shops;
@@ -102,9 +103,11 @@ public sealed class CatalogueTests : IDisposable
     [InlineData("DE", true, false, false)]
     [InlineData("de", false, false, true)]
     [InlineData("dk", true, false, true)]
+    [InlineData("dk", true, false, false, "DE")]
     [InlineData("dk", false, true, null)]
-    public void A_german_child_sees_no_countdown_and_a_member_no_offer(string country, bool isUnderage, bool isVip, bool? hasTimer)
+    public void A_german_child_sees_no_countdown_and_a_member_no_offer(string country, bool isUnderage, bool isVip, bool? hasTimer, string flag = "DK")
     {
+        Managers.GlobalValuesManager.Set<CurrentCountryModel>(CountryModel.GetCountryModelFromCultureOrRegion(flag));
         settings.Set("welcome_offer_duration", 7);
         world.Country = country;
         world.IsUnderage = isUnderage;

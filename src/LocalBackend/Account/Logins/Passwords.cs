@@ -24,7 +24,7 @@ internal static partial class Passwords
         && password.Any(char.IsAsciiDigit)
         && password.Any(char.IsAsciiLetter)
         && password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-')
-        && !password.Contains(name, StringComparison.Ordinal);
+        && !password.Contains(name, StringComparison.OrdinalIgnoreCase);
 
     public static string Hash(Call call, string password) =>
         call.WithoutDatabase("hash of a new password", () => Hash(password), IsRandom(password) ? null : call.Who);

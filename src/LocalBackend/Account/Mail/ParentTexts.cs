@@ -1,3 +1,4 @@
+using System.Globalization;
 using LocalBackend.Net;
 
 namespace LocalBackend.Account;
@@ -29,13 +30,15 @@ internal sealed class ParentTexts(Backend backend, Login login)
 
     private Html WhatYesMeans => Html.Of($"{words.Paragraph($"If you say yes, your child can:")}{Html.List(Allowed.Select(one => words[one]))}");
 
-    /// <summary>Says that bad words are filtered only to parents whose language has a list of them.</summary>
+    /// <summary>Says that bad words are filtered only to parents whose language has a list of them. Others read which languages have one.</summary>
     private Html Protection
     {
         get
         {
-            var isFiltered = WordFilter.Knows(backend.Content, Cultures.LanguageOf(Cultures.OfRegion(login.Region)));
-            var filter = words[isFiltered ? "Bad words are filtered." : "Bad words are filtered in some languages, but not yet in yours."];
+            var languages = WordFilter.LanguagesOf(backend.Content);
+            var filter = languages.Contains(Cultures.LanguageOf(Cultures.OfRegion(login.Region)))
+                ? words.Say($"Bad words are filtered.")
+                : words.Say($"Bad words are filtered only in {string.Join(", ", languages.Select(language => CultureInfo.GetCultureInfo(language).EnglishName))}.");
             return Html.Of($"<p>{filter} {words["Your child can block every player. Nobody reads reports, so ask now and then how it is going."]}</p>");
         }
     }

@@ -15,6 +15,7 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     private const int MaximumWords = 3;
 
     private readonly string[] refused = Words(content, "refused");
+    private readonly string[] refusedAsWord = Words(content, "refusedAsWord");
 
     /// <param name="name">The wanted name.</param>
     /// <param name="region">The player's country, in whose language the name may be an everyday word.</param>
@@ -30,6 +31,7 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
         && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
         && WithGaps(name) is var words
         && words.Split(' ').Count(word => word.Length > 1) <= MaximumWords
+        && !words.Split(' ').Any(word => refusedAsWord.Contains(word.TrimEnd([.. "0123456789"]), StringComparer.OrdinalIgnoreCase))
         && IsClean(name, region)
         && IsClean(words, region);
 

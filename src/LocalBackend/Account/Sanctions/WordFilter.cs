@@ -44,8 +44,8 @@ internal sealed class WordFilter
         patternsUntilTrusted = Patterns("untilTrusted");
     }
 
-    /// <summary>Whether there is a list of bad words in a language, such as "fr". Parents are told so.</summary>
-    public static bool Knows(ContentFiles content, string language) => content.Find($"{Folder}/{language}.json") is not null;
+    /// <summary>The languages that have a list of bad words, such as "fr". Parents are told so.</summary>
+    public static List<string> LanguagesOf(ContentFiles content) => [.. content.FilesIn(Folder).Select(path => Path.GetFileNameWithoutExtension(path)).Order()];
 
     /// <summary>Finds the words to hide, in the order of the text and without overlaps, and replaces each of their characters by "#".</summary>
     /// <param name="text">The text. If it is too long, all of it is hidden.</param>

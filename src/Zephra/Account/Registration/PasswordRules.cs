@@ -10,5 +10,5 @@ public static class PasswordRules
         password.Any(char.IsAsciiDigit) &&
         password.Any(char.IsAsciiLetter) &&
         password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-') &&
-        (string.IsNullOrEmpty(username) || !password.Contains(username, StringComparison.Ordinal));
+        (string.IsNullOrEmpty(username) || !password.Contains(username, StringComparison.OrdinalIgnoreCase));
 }

@@ -10,7 +10,6 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 {
     private const string LockedProfile = "login_locked";
     private const string WrongCredentials = "invalid_username_or_password";
-    private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
     private const string UnknownGuestText = "ZEP_LOGIN_FAILED_UNKNOWN_GUEST";
     private const string TooManyAccounts = "tooManyAccounts";
 
@@ -18,6 +17,9 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string NameTaken = "nameTaken";
 
     private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
+
+    /// <summary>With a backend of this computer, the avatars of others are unknown too, though their names and passwords are right.</summary>
+    private static string WrongCredentialsText => LocalMail.IsOffered ? "ZEP_LOGIN_FAILED_HERE" : "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
 
     protected static LoginController LoginController => Controllers.Get<LoginController>();
 

@@ -1,12 +1,15 @@
+using System.Text.RegularExpressions;
+
 namespace Zephra.Core;
 
 /// <summary>The rules for names that players give themselves.</summary>
 /// <param name="culture">The player's culture, such as "de-DE". Its letters are allowed in addition to the English ones.</param>
-public sealed class UsernameValidator(string? culture)
+public sealed partial class UsernameValidator(string? culture)
 {
     public const int MinimumLength = 4;
     public const int MaximumLength = 25;
     public const int AllowedDigitAmount = 4;
+    public const int AllowedWordAmount = 3;
     public const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
     public const string Digits = "0123456789";
     public const string AllowedSpecialCharacters = " -_";
@@ -16,6 +19,7 @@ public sealed class UsernameValidator(string? culture)
     public const string ErrorTooManyDigits = "TooManyDigits";
     public const string ErrorConsecutiveSpace = "TwoSpaces";
     public const string ErrorInvalidCharacter = "InvalidChar";
+    public const string ErrorTooManyWords = "TooManyWords";
 
     public static readonly IReadOnlyDictionary<string, string> CountrySpecificAllowedCharacters = new Dictionary<string, string>
     {
@@ -36,7 +40,11 @@ public sealed class UsernameValidator(string? culture)
     public ValidationResult Validate(string? username, bool allowShortName = false)
     {
         var length = ValidateLength(username, allowShortName);
-        return length.IsValid ? ValidateCharacters(username) : length;
+        if (!length.IsValid)
+            return length;
+
+        var characters = ValidateCharacters(username);
+        return characters.IsValid && CountWords(username ?? "") > AllowedWordAmount ? new ValidationResult(ErrorTooManyWords) : characters;
     }
 
     public ValidationResult ValidateLength(string? username, bool allowShortName = false) => (username?.Length ?? 0) switch
@@ -65,4 +73,10 @@ public sealed class UsernameValidator(string? culture)
 
         return ValidationResult.Valid;
     }
+
+    /// <summary>Counts also words that are written together, as in "SunnyOtter", but no single letters.</summary>
+    private static int CountWords(string name) => GapBetweenWords().Split(name).Count(word => word.Length > 1);
+
+    [GeneratedRegex(@"[ _-]|(?<=\p{Ll})(?=\p{Lu})")]
+    private static partial Regex GapBetweenWords();
 }

@@ -15,4 +15,5 @@ public enum ErrorKey
 
     /// <summary>Only for guests.</summary>
     SeveralWords = 9,
+    TooManyWords = 10,
 }

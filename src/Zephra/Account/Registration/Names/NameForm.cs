@@ -34,6 +34,7 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.UsernameTooLong] = "ZEP_USERNAME_RULE_TOO_LONG",
         [ErrorKey.UsernameTooShort] = "ZEP_USERNAME_TOO_SHORT",
         [ErrorKey.SeveralWords] = "ZEP_GUEST_NAME_RULE_ONE_WORD",
+        [ErrorKey.TooManyWords] = "ZEP_USERNAME_RULE_ONLY3WORDS",
     };
 
     private readonly TextUI helpText = form.Part<TextUI>(Help);
@@ -45,6 +46,7 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.UsernameTaken] = form.Part<ImageUI>(SuggestionsImage),
         [ErrorKey.UsernameNotAllowed] = form.Part<ImageUI>(NotAllowed),
         [ErrorKey.IllegalCharacter] = form.Part<ImageUI>(Characters),
+        [ErrorKey.TooManyWords] = form.Part<ImageUI>("name-words"),
     };
 
     /// <summary>Tells which characters a name may have.</summary>

@@ -75,7 +75,10 @@ public abstract class NamePanelController : UILoadable
 
     private ErrorKey Validate(string text, bool allowShortName) => usernameValidator.Validate(text, allowShortName) switch
     {
-        { IsValid: true } => AllowsSeveralWords || !text.AsSpan().Trim().ContainsAny(UsernameValidator.AllowedSpecialCharacters) ? ErrorKey.NoError : ErrorKey.SeveralWords,
+        { Error: "" or UsernameValidator.ErrorTooManyWords } when !AllowsSeveralWords && text.AsSpan().Trim().ContainsAny(UsernameValidator.AllowedSpecialCharacters) =>
+            ErrorKey.SeveralWords,
+        { IsValid: true } => ErrorKey.NoError,
+        { Error: UsernameValidator.ErrorTooManyWords } => ErrorKey.TooManyWords,
         { Error: UsernameValidator.ErrorConsecutiveSpace } => ErrorKey.ConsecutiveSpaces,
         { Error: UsernameValidator.ErrorTooManyDigits } => ErrorKey.TooManyDigits,
         { Error: UsernameValidator.ErrorTooLong } => ErrorKey.UsernameTooLong,

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zephra.Account;
+using Zephra.Assets;
 
 namespace Zephra.Shops;
 
@@ -56,6 +57,9 @@ public sealed class WelcomeOfferController(
         return true;
     }
 
+    /// <summary>The place may be that of a server elsewhere, so the player's own flag is enough to hide the countdown.</summary>
     private async Task<bool> ResolveTimerAllowed(CancellationToken ct) =>
-        !string.Equals(await location.GetGeoCountry(ct), CountryWithoutCountdowns, StringComparison.OrdinalIgnoreCase) || !await permissions.IsUserUnderage(ct);
+        !(HasNoCountdowns(CurrentCountryModel.OrDefault.Region) || HasNoCountdowns(await location.GetGeoCountry(ct))) || !await permissions.IsUserUnderage(ct);
+
+    private static bool HasNoCountdowns(string? country) => CountryWithoutCountdowns.Equals(country, StringComparison.OrdinalIgnoreCase);
 }

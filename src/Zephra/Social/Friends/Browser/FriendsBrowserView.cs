@@ -13,7 +13,7 @@ public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
     {
         { Data.Count: 0, HasFailed: false, ActiveSubcategoryType: var list } when IsOfFriends(list) && WhyNoFriends is { } reason => reason,
         { Data: null, HasFailed: false, ActiveCategoryConfig.SubCategories: [] } => "ZEP_FRIENDS_SEARCH_PROMPT",
-        { Data.Count: 0, ActiveSubcategoryType: "" } => "ZEP_FRIENDS_NONE_FOUND",
+        { Data.Count: 0, ActiveSubcategoryType: "" } => LocalMail.IsOffered ? "ZEP_FRIENDS_NONE_FOUND_HERE" : "ZEP_FRIENDS_NONE_FOUND",
         _ => base.HintKey,
     };
 
