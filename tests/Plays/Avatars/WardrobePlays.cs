@@ -30,7 +30,7 @@ public sealed class WardrobePlays : IDisposable
         var annaId = anna.ProfileId;
         var first = anna.OpensTheWardrobe().Outfit;
 
-        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Finds(() => !CountsFavourites()).Clicks("Favorite").Finds(CountsFavourites).Clicks("Favorites").Sees("Favourites").Sees("Cosy hoodie");
+        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Finds(() => !CountsFavourites()).Clicks("MixColor").PointsAt("Hue").DragsBy(90f, 0f).Clicks("Favorite").Finds(CountsFavourites).Finds(LikesItAsItIs).Clicks("Favorites").Sees("Favourites").Sees("Cosy hoodie");
         anna.ClicksHisAvatar().Sees("What you are wearing").Shows("wardrobe-wearing").Clicks("Remove").DoesNotWear(Hoodie).Clicks("Put back").Wears(Hoodie);
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
@@ -203,6 +203,9 @@ public sealed class WardrobePlays : IDisposable
 
     private static IEnumerable<VYXItemRelation> CellsOf(string itemId) =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetAllInChildren<VYX2ItemCell>().Select(cell => cell.GetItemRelation()).OfType<VYXItemRelation>().Where(item => item.ItemId == itemId);
+
+    /// <summary>Without the colour that she has only mixed.</summary>
+    private static bool LikesItAsItIs() => FavoritesController.ItemsInFavoritesList is [var favourite] && favourite.Colors.SequenceEqual(favourite.DefaultColors);
 
     private static bool CountsFavourites() => App.Scenes.Find<BasketButton>()?.GetInChildren<TextGraphic>() is not null;
 

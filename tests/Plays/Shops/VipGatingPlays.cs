@@ -61,6 +61,7 @@ public sealed class VipGatingPlays : IDisposable
         Leaves(ColoursOfTheHeart, () => anna.Presses(Key.Escape));
         Leaves(ColoursOfTheHeart, () => anna.ClicksAt(200, 620));
         Leaves(ColoursOfTheHeart, () => anna.ClicksAt(440, 360));
+        Leaves(ColoursOfTheHeart, () => anna.Clicks("Use").Sees("Only VIPs can mix colours").Clicks("Back"));
         Leaves(ColoursOfTheHeart, () => anna.Clicks("Save").Sees("What is your page called?").Clicks("Cancel"));
 
         anna.Clicks("icon_text").PutsOnThePage("text_bubble").Types("Hi!").Clicks("BuyBtn").Sees("Buy for 25?").Waits(0.5).Clicks("BuyBtn").HasCoins(475);
@@ -71,6 +72,7 @@ public sealed class VipGatingPlays : IDisposable
 
         anna.Clicks("Back").Clicks("Leave").Clicks("Close").OpensWithProp(Mirror).Clicks("Girls").Finds(() => VyxAvatarModel.Active != null).TriesOn("tag_top", "top_dino").Clicks("Swatch", skip: 4).Waits(0.3);
         Leaves(ColoursOfTheHoodie, () => anna.Clicks("dress_ball").Waits(0.5).Clicks("top_dino"));
+        Leaves(ColoursOfTheHoodie, () => anna.Clicks("BuyBtn").Sees("Only VIPs can mix colours").Clicks("Back"));
         anna.Clicks("BuyBtn").Finds(() => VyxAvatarModel.Active!.GetAllItems().Exists(item => item.ItemId == "top_dino" && ((VYXItemRelation)item).IsOwned()));
 
         void Leaves(Func<string> colours, Action leave)

@@ -41,6 +41,7 @@ public sealed class ColorPickerTests : IDisposable
     [InlineData("layer")]
     [InlineData("other item")]
     [InlineData("let go")]
+    [InlineData("go on")]
     [InlineData("close")]
     public void A_mixed_colour_is_only_lent(string way)
     {
@@ -58,6 +59,7 @@ public sealed class ColorPickerTests : IDisposable
             "layer" => () => picker.ColorLayerSelectedCommand.Execute("1"),
             "other item" => () => bus.Publish(new UpdateActiveColorPickerDataEvent(palettes, [other])),
             "let go" => () => layers[0].Release(static () => { }),
+            "go on" => () => bus.Publish(new StopMixingEvent()),
             _ => picker.Dispose,
         };
         leave();

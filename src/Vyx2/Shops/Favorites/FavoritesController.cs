@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Zephra.Hud;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -43,6 +44,7 @@ public static class FavoritesController
     /// <summary>Adds the item to the favourites, or removes it if it already is one.</summary>
     public static void AddItemToFavorites(VYXItemRelation basketItemModel)
     {
+        EventBus.Instance.Publish(new StopMixingEvent());
         if (GetModel(basketItemModel) is not null)
         {
             TryRemoveItem(basketItemModel);

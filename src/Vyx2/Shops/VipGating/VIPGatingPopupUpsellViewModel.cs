@@ -1,5 +1,6 @@
 using Vyx2.Core;
 using Zephra.Analytics;
+using Zephra.Hud;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -26,6 +27,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
     private string origin = "";
     private decimal? price;
     private bool isSoftCurrency;
+    private bool isTaken;
     private IReadOnlyList<IPackage> vipPackages = [];
     private IReadOnlyList<IPackage> topUpPackages = [];
 
@@ -49,6 +51,14 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
     public ICommand ViewMoreOptionsCommand => field ??= new RelayCommand(ViewMoreOptions);
 
     public ICommand PurchaseUpsellPackageCommand => field ??= new RelayCommand(() => PurchaseUpsellPackage().Detach("A purchase did not begin"));
+
+    /// <summary>Who declines the offer has heard that only VIPs can mix colours. Who takes it can still keep his.</summary>
+    public override void Dispose()
+    {
+        if (!isTaken)
+            eventBus.Publish(new StopMixingEvent());
+        base.Dispose();
+    }
 
     /// <param name="sender">The place where the offer is shown, for analytics.</param>
     /// <param name="headlineKey">The localization key of the text that says what the player would get.</param>
@@ -123,12 +133,13 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
 
         eventBus.Publish(new AnalyticsEvent(AnalyticsEventType.SEND, AnalyticsPayload.ConfigureEntityActionEvent(AnalyticsName, "purchase")));
         Managers.AnalyticsPathManager.StartPath("vip", AnalyticsName, "client");
-        await Buy(() => Payments.Purchase(package, CancellationToken.None));
+        isTaken = await Buy(() => Payments.Purchase(package, CancellationToken.None)) == Outcome.Started;
         Close();
     }
 
     private void ViewMoreOptions()
     {
+        isTaken = true;
         FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.VIP_PACKAGES, origin));
         Close();
     }

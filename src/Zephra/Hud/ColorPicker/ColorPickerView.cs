@@ -71,7 +71,7 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
         Bind(nameof(model.ColorEditorShown)).To(ShowParts);
         Bind(nameof(model.CustomColor)).To(() => Editor.Color = model.CustomColor);
         ForVips.SetActive(!model.IgnoresVipColors);
-        Bind(nameof(model.AllowCustomColor)).To(() => ColorEditButton.SceneObject.SetActive(model.AllowCustomColor));
+        Bind(nameof(model.AllowCustomColor)).To(ShowParts);
         Bind(Categories).To(model.LoadColorsCommand);
         Bind(Layers).To(model.ColorLayerSelectedCommand);
         Bind(Swatches).To(model.ItemColorSelectedCommand);
@@ -86,6 +86,7 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
             DoneButton.SceneObject.SetActive(!model.HideCloseButton && !model.ColorEditorShown);
             Swatches.SceneObject.SetActive(!model.ColorEditorShown);
             Editor.SceneObject.SetActive(model.ColorEditorShown);
+            ColorEditButton.SceneObject.SetActive(model.AllowCustomColor && !model.ColorEditorShown);
         }
     }
 

@@ -27,6 +27,7 @@ public sealed class ColorPickerViewModel : ViewModel
         CloseButtonAction = Close;
         Listen<UpdateActiveColorPickerDataEvent>(eventBus, UpdatePalettesAndLayer);
         Listen<EditColorSelectionEvent>(eventBus, OnEditColorSelection);
+        Listen<StopMixingEvent>(eventBus, _ => LeaveEditor());
     }
 
     public List<ColorPickerCategoryViewModel> CategoryViewModels { get; private set => SetField(ref field, value); } = [];
