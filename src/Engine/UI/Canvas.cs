@@ -107,8 +107,8 @@ public sealed class Canvas : Renderer
         }
     }
 
-    /// <summary>The same point for all canvases of a screen. They lie in one plane, so rounding errors could otherwise change their order.</summary>
-    public override Vector3 SortPoint => RootCanvas is { Mode: not CanvasMode.World } root ? root.Transform.Position : Transform.Position;
+    /// <summary>The same point for a canvas and all that are nested in it. They lie in one plane, so rounding errors could otherwise change their order.</summary>
+    public override Vector3 SortPoint => RootCanvas.Transform.Position;
 
     internal bool IsOverlay => HasOwnEntry && RootCanvas.mode == CanvasMode.Overlay && AreParentsOn;
 

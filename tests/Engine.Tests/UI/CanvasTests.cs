@@ -76,6 +76,25 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_nested_canvas_lies_on_the_one_around_it_however_they_are_turned()
+    {
+        canvas.Camera!.Transform.LocalEuler = new Vector3(30f, -45f, 0f);
+        canvas.Camera.Transform.Position = new Vector3(306.186f, 250f, -306.186f);
+        Fill(canvas.Transform, Color.Red);
+        var nested = Canvas("nested", canvas.Transform);
+        nested.OverridesSorting = true;
+        Fill(nested.Transform, Color.Green).RectTransform.SetSize(new Vector2(4000f));
+        runtime.Loop.Step(0.01);
+        canvas.Mode = CanvasMode.World;
+
+        for (var x = -40f; x <= 40f; x += 5f)
+        {
+            nested.RectTransform.AnchoredPosition = new Vector2(x, x / 3f);
+            Assert.Equal(Color.Green, PixelAt(50, 50));
+        }
+    }
+
+    [Fact]
     public void Groups_make_all_below_them_fainter_together()
     {
         var outer = Box<CanvasGroup>(canvas.Transform, 1000f, 1000f);
