@@ -109,6 +109,7 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
 
             // Check the avatar itself once more, because the list contains only what the avatar wore when the list was opened.
             ClickBlocker.Show();
+            layout.OrNull()?.IsLeaving = true;
             var moment = App.Loop.Seconds(SecondsBeforeExit, token);
             if ((await handler.FindMissing(token)).Count > 0 || !await SetAvatar(SkeletalAvatarPreview.Instance!))
                 return false;
@@ -122,6 +123,7 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
         finally
         {
             isSaving = false;
+            layout.OrNull()?.IsLeaving = false;
             ClickBlocker.Hide();
         }
     }

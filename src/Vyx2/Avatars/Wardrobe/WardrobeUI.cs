@@ -30,6 +30,18 @@ public sealed class WardrobeUI : UILoadable
 
     public BasketButton? FavoritesBasketButton { get; private set; }
 
+    /// <summary>Whether the wardrobe is about to close. "Done" goes first, since the room has its chat field there, which a late click would open.</summary>
+    [NotAuthored]
+    public bool IsLeaving
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateOwnedUnowedToggle();
+        }
+    }
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -121,7 +133,7 @@ public sealed class WardrobeUI : UILoadable
         resetButton?.IsInteractable = !isAsked;
 
         // Colours and sliders have a button of the same name, which only closes them.
-        doneButton?.Visible = !popupsOpen.Overlaps([WardrobePopupType.ColorPicker, WardrobePopupType.FacePartsAdjuster]);
+        doneButton?.Visible = !IsLeaving && !popupsOpen.Overlaps([WardrobePopupType.ColorPicker, WardrobePopupType.FacePartsAdjuster]);
         Part(OwnedModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
         Part(ShopModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
         Part(Modes).Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
