@@ -56,7 +56,9 @@ internal sealed record Creation(
     };
 
     /// <summary>The complete description of the creation, for clients that open it.</summary>
-    public JObject ToRecord(string gameId) => new()
+    /// <param name="gameId">The game's id.</param>
+    /// <param name="isHidden">Whether only its owner sees it, although he shows it to others.</param>
+    public JObject ToRecord(string gameId, bool isHidden) => new()
     {
         ["Id"] = Id,
         ["Owner"] = Owner,
@@ -67,6 +69,7 @@ internal sealed record Creation(
         ["ParticipantIds"] = new JArray(Participants),
         ["DefaultSnapshotType"] = DefaultSnapshotType,
         ["LifecycleStatus"] = LifecycleStatus,
+        ["IsHidden"] = isHidden,
         ["AddedDate"] = Added.UtcDateTime,
         ["LastEditedDate"] = Edited.UtcDateTime,
         ["PublishedDate"] = (Published ?? Added).UtcDateTime,

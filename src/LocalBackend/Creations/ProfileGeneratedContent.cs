@@ -33,7 +33,10 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         routes.Delete(Game + "/content/{id}", Access.Self, Delete);
         routes.Get(Game + "/dailylimits/{types}", Access.Self, DailyLimits);
         routes.Get("/v2/profiles/content/{id}", Access.Player, call =>
-            Reply.Json(CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).ToRecord(backend.Settings.GameId)));
+        {
+            var creation = CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId);
+            return Reply.Json(creation.ToRecord(backend.Settings.GameId, CreationStore.IsHidden(call.Db, creation.Id)));
+        });
     }
 
     private Reply AddAvatar(Call call)

@@ -287,6 +287,7 @@ public sealed partial class UGCPreview : UILoadable
         binder.Bind(nameof(model.Views)).To(() => ShowNumber(Part<TextUI>(ViewCount), model.Views));
         binder.Bind(nameof(model.Title)).To(ShowWords);
         binder.Bind(nameof(model.PrivacyStatus)).To(ShowWords);
+        binder.Bind(nameof(model.IsHidden)).To(ShowWords);
         binder.Bind(nameof(model.LastEditedDate)).To(ShowWords);
         UpdateStuff().Detach("UGCPreview:OnInfoChanged failed");
     }
@@ -305,7 +306,7 @@ public sealed partial class UGCPreview : UILoadable
         FollowChanges(creation, token).Detach("A creation does not follow its changes");
         await Task.WhenAll(
             LoadNewest(creation, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
-            CheckForUndefinedLifecycleStatus(creation, token), LoadMore());
+            LoadWhatItsOwnerIsTold(creation, token), LoadMore());
         token.ThrowIfCancellationRequested();
         Track("view");
     }
@@ -348,11 +349,13 @@ public sealed partial class UGCPreview : UILoadable
         var date = FormattingUtility.ToDate(currentUGCItem.LastEditedDate).ToLocalTime();
         Part<TextUI>(Title).SetText(currentUGCItem.Title);
         var isHidden = UGCHelper.IsHiddenByParents(currentUGCItem);
-        var isPrivate = isHidden || currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
+        var isPrivate = isHidden || currentUGCItem.IsHidden || currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
         Part("private").Visible = isPrivate;
         Part("public").Visible = !isPrivate;
         Part<TextUI>(Age).SetText(isHidden
             ? texts.Translate("ZEP_STANDING_HIDDEN")
+            : currentUGCItem is { IsHidden: true, PrivacyStatus: not PrivacyStatusStrings.Private }
+            ? texts.Translate("VYX2_CREATION_ONLY_YOU")
             : texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
     }
 
@@ -369,14 +372,15 @@ public sealed partial class UGCPreview : UILoadable
         static string By(string name) => Managers.LocalizationManager.Translate("VYX2_UGC_CREATOR_BY").Replace("{0}", name);
     }
 
-    /// <summary>Loads the creation's lifecycle status if the list did not contain it. The owner's buttons depend on it.</summary>
-    private static async Task CheckForUndefinedLifecycleStatus(UgcInfo creation, CancellationToken token)
+    /// <summary>Loads what lists do not say: whether somebody in it has left it, and perhaps the lifecycle status, on which the owner's buttons depend.</summary>
+    private static async Task LoadWhatItsOwnerIsTold(UgcInfo creation, CancellationToken token)
     {
-        if (!string.IsNullOrEmpty(creation.LifecycleStatus) || creation.Owner != Current.Profile?.Id)
+        if (creation.Owner != Current.Profile?.Id || await Services.UgcService!.GetUgcInfoAsync(creation.Id!, token) is not { } info)
             return;
 
-        var info = await UgcManager.GetUgcInfo(creation.Id!, token);
-        creation.LifecycleStatus = info?.LifecycleStatus;
+        creation.IsHidden = info.IsHidden;
+        if (string.IsNullOrEmpty(creation.LifecycleStatus))
+            creation.LifecycleStatus = info.LifecycleStatus;
     }
 
     private async Task FollowChanges(UgcInfo creation, CancellationToken token)

@@ -77,6 +77,9 @@ public sealed class UgcInfo : ObservableObject
     /// </summary>
     public string? LifecycleStatus { get; set => SetField(ref field, value); }
 
+    /// <summary>Whether others do not see a creation of the player's own, although he shows it to them. Previews find it out.</summary>
+    public bool IsHidden { get; set => SetField(ref field, value); }
+
     public List<Reaction> Reactions { get; set => SetField(ref field, value); } = [];
 
     public int CommentCount

@@ -11,6 +11,9 @@ public sealed class PGCDownloadingInfoBase : PGCInfoBase
 
     public string? LifecycleStatus { get; set; }
 
+    /// <summary>Whether others do not see the creation, whatever its owner has chosen. Only he is told.</summary>
+    public bool IsHidden { get; set; }
+
     /// <summary>The profile id of the player who made it.</summary>
     public string? Owner { get; set; }
 
