@@ -216,7 +216,7 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Waits(0.5).Shows("movie-first-clip");
 
         anna.Clicks("Save").Sees("Not all of this is yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");
-        anna.Sees("What is your movie called?").Clicks("Cancel").Finds(() => Watched()!.Clips[1].CurrentTexture!.GetPixel(10, 10) == Engine.Color.White).Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
+        anna.Sees("What is your movie called?").Clicks("Cancel").Finds(() => BackgroundIn(1) == BackgroundIn(0)).Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
         anna.Finds(() => BackgroundIsLast());
     }
 
@@ -241,6 +241,9 @@ public sealed class MoviePlays : IDisposable
     }
 
     private static bool Shows(string background) => ArtBookEditor.Instance!.BackgroundElement?.GetModel() is SpriteElementModel picture && picture.GraphicsKey == background;
+
+    private static string BackgroundIn(int clip) =>
+        ((VisibilityTrack)Watched()!.Clips[clip].Tracks.Single(track => track is VisibilityTrack { Visible: true, Element.Static: true })).Element!.GetModel()!.ItemRelation!.ItemId!;
 
     private static bool BackgroundIsLast()
     {

@@ -41,12 +41,14 @@ public sealed class PageShopPlays : IDisposable
     }
 
     [Fact]
-    public void A_page_that_loses_its_background_is_white_and_none_is_deleted_with_the_key()
+    public void What_lay_under_a_background_that_is_only_tried_comes_back_and_none_is_deleted_with_the_key()
     {
         var anna = OpensAPage("Anna");
         anna.Clicks("icon_picture").Clicks("page_beach").Finds(() => CountOf("page_beach") == 1);
 
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => IsWhite());
+        anna.Clicks("page_gingham").Finds(() => CountOf("page_gingham") == 1).Clicks("page_beach").Finds(() => CountOf("page_beach") == 1).Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1);
+        anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => CountOf("page_gingham") == 1 && CountOf("page_promenade") == 0);
         anna.Clicks("icon_picture").Waits(1).Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1).Presses(Engine.Input.Key.Delete).Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
     }
 
@@ -102,7 +104,7 @@ public sealed class PageShopPlays : IDisposable
     }
 
     [Fact]
-    public void A_friends_avatar_wears_his_things_or_the_players_own()
+    public void A_friends_avatar_wears_his_things_or_the_players_own_until_he_leaves_the_page()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
@@ -116,6 +118,12 @@ public sealed class PageShopPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
         anna.Does(() => SelectsTheAvatar()).Clicks("Clothes").Waits(0.6).Presses(Engine.Input.Key.Escape).Waits(4);
         anna.Finds(() => ArtbookEditAvatarShopController.Instance is { IsOpen: false, ShopController: null }).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
+
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "You are an idiot", Width = 500f }));
+        anna.ExpectsErrors("textFiltered").Saves("Together").Sees("Some of your words are not okay here.").Clicks("OK").Finds(() => WordsOnPage() == "You are an #####").Saves().StandsIn().Clicks("Open").Sees("Changed: Today");
+        town.Backend.Block(benny.ProfileId, anna.ProfileId);
+        anna.Presses(Engine.Input.Key.Escape).Clicks("Open").Sees("Only you see it: somebody left").Shows("preview-left");
     }
 
     [Fact]
@@ -136,6 +144,8 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("Listen", skip: 3).Finds(() => SoundPreviewer.CurrentMusicItemPlaying != null && !IsHeard()).Clicks("Listen", skip: 3).Finds(() => IsHeard());
         anna.Clicks("Listen", skip: 3).Finds(() => !IsHeard()).Clicks("icon_text").Finds(() => IsHeard());
     }
+
+    private static string WordsOnPage() => App.Scenes.FindAll<UGCTextElement>().Single().GetText();
 
     private static Task SelectsTheAvatar()
     {

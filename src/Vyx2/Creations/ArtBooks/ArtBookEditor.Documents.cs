@@ -40,17 +40,21 @@ public partial class ArtBookEditor
         return model;
     }
 
-    protected virtual Task AddDefaultElements(CancellationToken token) => AddWhiteBackground();
+    protected virtual Task AddDefaultElements(CancellationToken token) => LayBackground(own: null);
 
-    private async Task AddWhiteBackground()
+    /// <param name="own">A background that the player has used before; null for a white one.</param>
+    private async Task LayBackground(UGCElementModel? own)
     {
-        if (await AddBackground(await CreateWhiteBackground(EditorToken)) is { } background)
+        if (await AddBackground(await CreateBackgroundModel(own, EditorToken)) is { } background)
             TellShopOfElement(background);
     }
 
-    /// <summary>Creates the shop's free background, or a plain white one if the shop cannot be reached.</summary>
-    protected async Task<UGCElementModel> CreateWhiteBackground(CancellationToken token)
+    /// <summary>Copies the player's own background. Without one, creates the shop's free one, or a plain white one if the shop cannot be reached.</summary>
+    protected async Task<UGCElementModel> CreateBackgroundModel(UGCElementModel? own, CancellationToken token)
     {
+        if (own is not null)
+            return CopyOf(own);
+
         try
         {
             DefaultBackgroundShopItem ??= await FindDefaultBackground(token).WaitAsync(PatienceWithShop, token);
@@ -87,6 +91,14 @@ public partial class ArtBookEditor
 
     protected virtual void FilterText(IFilteredTextContainer container) =>
         FilterTextOf(container).Detach("The words on a page could not be checked");
+
+    /// <summary>Checks all words anew, since some can have been written while the filter did not answer.</summary>
+    public virtual async Task FilterAllTexts()
+    {
+        Viewer.Title = await FilterText(Viewer.Title ?? "", EditorToken);
+        foreach (var text in AllElements().OfType<IFilteredTextContainer>().ToList())
+            await FilterTextOf(text);
+    }
 
     /// <summary>Returns the text with forbidden words replaced. If the check fails, the text stays unchanged: the store checks it again.</summary>
     protected static async Task<string> FilterText(string text, CancellationToken token)
@@ -133,6 +145,15 @@ public partial class ArtBookEditor
         ShowWhenReady();
     }
 
+    protected IEnumerable<UGCElement> AllElements()
+    {
+        for (var elements = GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current.IsAlive())
+                yield return elements.Current;
+        }
+    }
+
     private async Task FilterTextOf(IFilteredTextContainer container)
     {
         var text = container.GetText();
@@ -152,12 +173,8 @@ public partial class ArtBookEditor
         AvatarCount = 0;
         List<UGCElement> shown = [];
         List<AvatarElement> blocked = [];
-        for (var elements = GetElementEnumerator(); elements.MoveNext();)
+        foreach (var element in AllElements())
         {
-            if (!elements.Current.IsAlive())
-                continue;
-
-            var element = elements.Current;
             memoryUsageCalculator.ElementAdded(element.GetModel()!);
             FollowText(element);
             if (element is AvatarElement)

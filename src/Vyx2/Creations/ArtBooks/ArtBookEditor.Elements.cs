@@ -36,7 +36,11 @@ public partial class ArtBookEditor
 
         CoverPage(element, model);
         if (BackgroundElement is { } former)
+        {
+            model.OwnBefore = former.GetModel() is { ItemRelation: { } item } tried && !item.IsOwnedOrFree() ? tried.OwnBefore : former.GetModel();
             DeleteElement(former);
+        }
+
         Manipulator.AddBackgroundElement(element);
         return BackgroundElement = element;
     }
@@ -92,13 +96,13 @@ public partial class ArtBookEditor
         TellShopOfDeletion(element);
     }
 
-    /// <summary>Removes an element that the player does not own. A background is replaced by a white one.</summary>
+    /// <summary>Removes an element that the player does not own. In the place of a background, his own from before lies there again, or a white one.</summary>
     public void Withdraw(UGCElement element)
     {
-        var isBackground = element == BackgroundElement;
+        var (isBackground, own) = (element == BackgroundElement, element.GetModel()?.OwnBefore);
         DeleteElement(element);
         if (isBackground)
-            AddWhiteBackground().Detach("A page has no background");
+            LayBackground(own).Detach("A page has no background");
     }
 
     public virtual void FlipSelected() => Manipulator.Flip();

@@ -1,3 +1,6 @@
+using Zephra.Creations;
+using Zephra.Net;
+
 namespace Vyx2.Creations;
 
 /// <summary>Connects the buttons around the page with saving, leaving and muting.</summary>
@@ -85,6 +88,8 @@ public class ArtBookEditorUI : ZephraBehaviour
         catch (ServiceException e)
         {
             Log.Warning($"A creation was not saved: {e.Message}");
+            if (e is WordsRefusedException)
+                Editor.FilterAllTexts().Detach("The words that may not be shown were not replaced");
             NotSavedPopup.Open(e);
         }
         finally

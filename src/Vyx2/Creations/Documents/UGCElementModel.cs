@@ -41,6 +41,11 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
     [JsonIgnore]
     public VYXItemRelation? ItemRelation => model as VYXItemRelation;
 
+    /// <summary>The last background of the player's own that lay where he is trying on this one; null if there was none.</summary>
+    [field: NonSerialized]
+    [JsonIgnore]
+    public UGCElementModel? OwnBefore { get; set; }
+
     public override int GetLatestVersion() => 1;
 
     /// <summary>Turns the stored rotation into a valid one.</summary>

@@ -61,7 +61,6 @@ public abstract class UGCElementsEditor : UGCEditor
 
     public void OnMouseDownOnRotationButton() => Manipulator.OnMouseDownOnRotationButton();
 
-    /// <summary>Adds an element that has everything of another one but its place.</summary>
     /// <summary>Puts a new element in front of all others, at a free place if there is one.</summary>
     /// <param name="shape">Gives the element its size and turn, if it does not keep those that it has.</param>
     protected void AddElementInFront(UGCElement element, Action<UGCElement>? shape)
@@ -147,7 +146,7 @@ public abstract class UGCElementsEditor : UGCEditor
         base.OnDestroyed();
     }
 
-    private static UGCElementModel CopyOf(UGCElementModel original)
+    protected static UGCElementModel CopyOf(UGCElementModel original)
     {
         var copy = (UGCElementModel)original.Clone();
         if (copy is ColorableUGCElementModel colorable)

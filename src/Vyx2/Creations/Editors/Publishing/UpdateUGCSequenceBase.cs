@@ -35,7 +35,7 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
         {
             Log.Warning($"A creation was not changed: {e.Message}");
             Dispose();
-            ReportFailure();
+            NotSavedPopup.Open(e);
         }
         finally
         {
@@ -54,9 +54,6 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
     protected override string? GetPrivacy() => SuggestedPrivacy ?? ugcItemModel.PrivacyStatus;
 
     protected override string? GetTitle() => ugcItemModel.Title;
-
-    private static void ReportFailure() =>
-        GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
     private async Task AskAndSend(CancellationToken token)
     {

@@ -63,10 +63,10 @@ public sealed partial class MovieEditor
     /// <summary>Removes the element from all clips and from the movie.</summary>
     public void RemoveElementFromMovie(UGCElement element)
     {
-        var (clips, isBackground) = (movieViewer.Clips.FindAll(clip => ElementsShownIn(clip).Contains(element)), element.Static);
+        var (clips, isBackground, own) = (movieViewer.Clips.FindAll(clip => ElementsShownIn(clip).Contains(element)), element.Static, element.GetModel()?.OwnBefore);
         DeleteElementForGood(element);
         if (isBackground && clips.Count > 0)
-            AddWhiteBackground([.. clips]);
+            PutBackgroundInto([.. clips], own).Detach("A clip has no background");
         else
             RenewPictures(clips);
     }
@@ -223,12 +223,12 @@ public sealed partial class MovieEditor
 
     private static void AddMuteTrack(MovieClip clip, MusicElement element) => clip.AddTrack(new VisibilityTrackModel(), element);
 
-    private void AddWhiteBackground(params MovieClip[] clips) => PutWhiteBackgroundInto(clips).Detach("A clip has no background");
+    private void AddWhiteBackground(params MovieClip[] clips) => PutBackgroundInto(clips, own: null).Detach("A clip has no background");
 
-    /// <summary>Creates one white background for several clips, except those that were deleted or got another one while it was loading.</summary>
-    private async Task PutWhiteBackgroundInto(MovieClip[] clips)
+    /// <summary>Creates one background for several clips, except those that were deleted or got another one while it was loading.</summary>
+    private async Task PutBackgroundInto(MovieClip[] clips, UGCElementModel? own)
     {
-        if (await CreateBackground(await CreateWhiteBackground(EditorToken), EditorToken) is not { } element)
+        if (await CreateBackground(await CreateBackgroundModel(own, EditorToken), EditorToken) is not { } element)
             return;
 
         clips = [.. clips.Where(clip => movieViewer.Clips.Contains(clip) && !ElementsShownIn(clip).Any(shown => shown.Static))];

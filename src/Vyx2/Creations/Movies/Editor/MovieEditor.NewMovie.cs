@@ -38,7 +38,7 @@ public sealed partial class MovieEditor
         }
 
         if (BackgroundElement is null)
-            await PutWhiteBackgroundInto([selectedClip!]);
+            await PutBackgroundInto([selectedClip!], own: null);
     }
 
     private static async Task<VYXItemRelation?> FindOwnedBackground(CancellationToken token) =>

@@ -43,6 +43,20 @@ public sealed partial class MovieEditor
 
     public void DeleteSubtitle() => selectedClip?.RemoveSubtitle();
 
+    public override async Task FilterAllTexts()
+    {
+        await base.FilterAllTexts();
+        foreach (var clip in movieViewer.Clips.ToList())
+        {
+            foreach (var text in clip.Tracks.OfType<TextElementTrack>().Select(track => track.GetTypedModel()).ToList())
+                text.Text = await FilterText(text.Text ?? "", EditorToken);
+            await PreCheckSubtitle(clip);
+        }
+
+        foreach (var avatar in AllElements().OfType<AvatarElement>().ToList())
+            await PreCheckActorName(avatar.Id, movieViewer.GetOrCreateAvatarMovieProperty(avatar.Id).AvatarActorName ?? "");
+    }
+
     protected override void FilterText(IFilteredTextContainer container) => FilterTextOf(container, selectedClip).Detach("The words in a movie could not be checked");
 
     private async Task PreCheckSubtitle(MovieClip clip)

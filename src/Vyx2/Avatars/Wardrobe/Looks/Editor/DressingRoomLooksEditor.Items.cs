@@ -5,6 +5,9 @@ namespace Vyx2.Avatars;
 
 public sealed partial class DressingRoomLooksEditor
 {
+    /// <summary>The last background of the player's own; null for the one with which each look begins.</summary>
+    private VYXItemRelation? ownBackground;
+
     /// <summary>The items in the look that can have a price. Hand-held items cannot, because only their owners can choose them.</summary>
     private IEnumerable<VYXItemRelation> ItemsInUse =>
         new[] { LooksViewer.GetBackgroundElement()?.GetModel()?.ItemRelation, Pose.Mood.ItemRelation, Pose.Emote.ItemRelation, LooksViewer.GetEffectElement()?.GetModel()?.ItemRelation }
@@ -45,6 +48,8 @@ public sealed partial class DressingRoomLooksEditor
     {
         if (item.HasTagId(ItemTags.Background))
         {
+            if (LooksViewer.GetBackgroundElement()?.GetModel() is { } former && former.ItemRelation?.IsOwnedOrFree() != false)
+                ownBackground = former.ItemRelation;
             item.Select();
             await SetBackground(item.Asset!, item, token);
         }
@@ -143,7 +148,7 @@ public sealed partial class DressingRoomLooksEditor
     private void Remove(VYXItemRelation item)
     {
         if (item.HasTagId(ItemTags.Background))
-            ResetBackground();
+            SetBackground(ownBackground?.Asset ?? BG, ownBackground, visit.Token).Detach("A look keeps its background");
         else if (item.HasTagId(ItemTags.Mood))
             ResetMood();
         else if (item.HasTagId(ItemTags.Emote))
