@@ -32,6 +32,9 @@ public sealed class AnimationTracks(Skeleton skeleton)
     /// <summary>A speed factor for all tracks; 0 pauses them.</summary>
     public float TimeScale { get; set; } = 1f;
 
+    /// <summary>Whether all animations are shown at their best moments. They go on from where they are.</summary>
+    public bool ShowsBestMoments { get; set; }
+
     public TrackEntry? GetCurrent(int track) => track >= 0 && track < tracks.Count ? tracks[track].Entry : null;
 
     /// <returns>Null if the skeleton has no such animation; the track then plays on.</returns>
@@ -90,12 +93,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
     }
 
     /// <summary>Applies the present state of all tracks to the skeleton. Bones and slots that no animation changes are left alone.</summary>
-    public void Apply() => Apply(static entry => entry.AnimationTime);
-
-    /// <summary>Shows all animations at their best moments, until the next <see cref="Apply()"/>. They go on from where they are.</summary>
-    public void ApplyBestMoments() => Apply(static entry => entry.Animation.BestMoment);
-
-    private void Apply(Func<TrackEntry, float> timeOf)
+    public void Apply()
     {
         foreach (var clip in toUndo)
             clip.Undo(skeleton);
@@ -108,7 +106,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
 
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (tracks[i].Entry is not { } entry || entry.Animation.Apply(skeleton, timeOf(entry)) is not { } missing || entry.HasFailed)
+            if (tracks[i].Entry is not { } entry || entry.Animation.Apply(skeleton, ShowsBestMoments ? entry.Animation.BestMoment : entry.AnimationTime) is not { } missing || entry.HasFailed)
                 continue;
 
             entry.HasFailed = true;

@@ -137,8 +137,12 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
     /// <summary>Applies the current pose to the skeleton at once, instead of later in this frame.</summary>
     public void UpdateAnimationState() => SceneObject.Get<SkeletonAnimator>()!.Tracks.Apply();
 
-    /// <summary>Shows the animations as they suit a picture, until the next <see cref="UpdateAnimationState"/>.</summary>
-    public void ShowBestMoment() => animator.Tracks.ApplyBestMoments();
+    /// <summary>Shows the animations as they suit a picture, or as they are.</summary>
+    public void ShowBestMoments(bool areShown)
+    {
+        animator.Tracks.ShowsBestMoments = areShown;
+        UpdateAnimationState();
+    }
 
     protected override void OnAwake()
     {

@@ -10,6 +10,8 @@ namespace Vyx2.Creations;
 /// <summary>A player's avatar in a creation. Each change of its pose is first written into the model.</summary>
 public sealed class AvatarElement : UGCElement, IPausable, IResettable, IPictured
 {
+    private bool isAtRest;
+
     public event Action<AvatarElement>? MoodChanged;
 
     public event Action<AvatarElement>? EmoteChanged;
@@ -138,14 +140,27 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable, IPicture
 
     public void Pause() => AvatarController.Pause();
 
-    public void Resume() => AvatarController.Resume();
+    public void Resume()
+    {
+        AvatarController.Resume();
+        isAtRest = false;
+        EndPicture();
+    }
+
+    /// <summary>Holds the avatar at the best moment of its pose until it is resumed, so that an editor shows what the player has chosen.</summary>
+    public void Rest()
+    {
+        Reset();
+        Pause();
+        isAtRest = true;
+        BeginPicture();
+    }
 
     public void Reset() => AvatarController.ResetAnimations();
 
-    /// <summary>Holds the avatar at the best moment of its pose.</summary>
-    public void BeginPicture() => AvatarController.AnimationController.ShowBestMoment();
+    public void BeginPicture() => AvatarController.AnimationController.ShowBestMoments(true);
 
-    public void EndPicture() => AvatarController.AnimationController.UpdateAnimationState();
+    public void EndPicture() => AvatarController.AnimationController.ShowBestMoments(isAtRest);
 
     protected override void OnAwake()
     {

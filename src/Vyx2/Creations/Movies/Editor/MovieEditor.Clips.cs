@@ -197,6 +197,8 @@ public sealed partial class MovieEditor
         if (movieViewer.Clips.Count < 2)
             return;
 
+        await movieViewer.PreloadAnimations();
+        token.ThrowIfCancellationRequested();
         foreach (var clip in movieViewer.Clips.ToList())
         {
             clip.GoToStart();

@@ -28,7 +28,7 @@ public sealed partial class MovieEditor
         movieViewer.GoToClip(selectedClip!);
         movieViewer.ResetElements();
         movieViewer.Stop();
-        movieViewer.PauseAllElements();
+        LetAllRest();
     }
 
     public void Rewind()
@@ -49,6 +49,13 @@ public sealed partial class MovieEditor
             song.GoToStart();
     }
 
+    private void LetAllRest()
+    {
+        movieViewer.PauseAllElements();
+        foreach (var avatar in AllElements().OfType<AvatarElement>())
+            avatar.Rest();
+    }
+
     private void OnClipStartedPlaying(MovieClip clip) => timelineController?.OnClipStartedPlaying(clip);
 
     private void OnClipStoppedPlaying(PlaybackState state)
@@ -60,7 +67,7 @@ public sealed partial class MovieEditor
         ResetElementEditModes();
         CurrentClipCamera.Render();
         selectedClip.UpdateSnapshot(CurrentClipCamera.Target);
-        movieViewer.PauseAllElements();
+        LetAllRest();
         (TargetUGCElement as IPausable)?.Resume();
         timelineController?.OnClipStoppedPlaying();
     }

@@ -115,16 +115,8 @@ public sealed partial class MovieEditor : ArtBookEditor
         base.OnElementDeselected(element);
         (element as IResettable)?.Reset();
         (element as IPausable)?.Pause();
+        (element as AvatarElement)?.Rest();
         SetLineUnfocused(element);
-    }
-
-    private IEnumerable<UGCElement> AllElements()
-    {
-        for (var elements = GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current.IsAlive())
-                yield return elements.Current;
-        }
     }
 
     private void OnMovieLoaded() => PrepareMovie().Detach("The movie studio cannot show a movie");
