@@ -12,11 +12,14 @@ public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { Opens
         OpensOptions(dan).Clicks("Log out").Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
         dan.Sees("has to say yes").Sees("100 coins wait for you until your parents say yes.").Shows("parent-coins").Types("mum@example.com").Presses(Key.Enter);
         dan.Sees("Tell the grown-up who runs this game").DoesNotSee("Open e-mail").Shows("parent-mail-group").Clicks("OK").DoesNotSee("Tell the grown-up");
-        OpensAccount(dan).Sees("is with the grown-up who runs this game").DoesNotSee("Open e-mail").Clicks("My account").Clicks("For my parents");
-        Assert.Contains("open the link in our e-mail again", Read(Assert.Single(dan.OpenedPages)));
+        OpensAccount(dan).Clicks("Ask my parents").Sees("is with the grown-up who runs this game").DoesNotSee("Open e-mail").Clicks("OK");
 
         ConfirmMail("mum@example.com", answer: "no");
         OpensAccount(dan.Sees("Not yet").Clicks("OK")).Clicks("Ask my parents").Sees("has to say yes").Clicks("Later").DoesNotSee("has to say yes");
         dan.Waits(2).DoesNotSee("Do you want to log out?");
+
+        ConfirmMail("mum@example.com");
+        OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");
+        Assert.Contains("open the link in our e-mail again", Read(Assert.Single(dan.OpenedPages)));
     }
 }

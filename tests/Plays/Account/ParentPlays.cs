@@ -30,9 +30,9 @@ public sealed class ParentPlays : AccountPlays
             pages.Add(page);
             return true;
         };
-        Shows(OpensAccount(dan).Sees("still waiting"), "parents-waiting").Waits(6).Clicks("Open e-mail").Until(() => pages.Count == 1 ? null : "no mail has opened");
+        Shows(OpensAccount(dan).Sees("With us since").Clicks("Ask my parents").Sees("still waiting"), "parents-waiting").Waits(6).Clicks("Open e-mail").Until(() => pages.Count == 1 ? null : "no mail has opened");
         Assert.Contains("would like to write to others", Read(pages[0]));
-        dan.Clicks("My account").Sees("With us since").Clicks("Back").Sees("Stay safe").Clicks("close");
+        dan.Clicks("OK");
 
         ConfirmMail("mum@example.com");
         OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents").Until(() => pages.Count == 2 ? null : "no page for parents has opened");

@@ -93,7 +93,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
                 await ProfileManager.Instance.CheckSanctions(Current.Profile!, SessionEnd);
                 break;
             case Standing.Refused:
-                TellOfRefusal();
+                TellOfRefusal(wish);
                 break;
             default:
                 EventBus.Instance.Publish(new RegistrationEvent(
@@ -102,15 +102,20 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         }
     }
 
-    private static void TellOfRefusal() => GenericPopupBuilder.Create()
-        .WithHeader("ZEP_PARENTS_SAID_NO_TITLE")
-        .WithBody("ZEP_PARENTS_SAID_NO")
-        .WithSecondBody("ZEP_PARENTS_SAID_NO_WAY_BACK")
-        .WithAcceptButton("OK")
-        .WithCloseOnOverlayClick()
-        .Build()
-        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, SessionEnd)
-        .Detach("The player was not told that his parents want him to wait");
+    /// <summary>Who reads this need not be told of the answer a second time.</summary>
+    private static void TellOfRefusal(Wish wish)
+    {
+        DataModels.Get<StandingModel>().UnreadAnswer = null;
+        GenericPopupBuilder.Create()
+            .WithHeader("ZEP_PARENTS_SAID_NO_TITLE")
+            .WithBody(wish.ParentsReason!)
+            .WithSecondBody("ZEP_PARENTS_SAID_NO_WAY_BACK")
+            .WithAcceptButton("OK")
+            .WithCloseOnOverlayClick()
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, SessionEnd)
+            .Detach("The player was not told that his parents want him to wait");
+    }
 
     private static void Complete(IntroQuestId step) =>
         IntroQuest.TryComplete(SessionEnd, step).Detach($"The step {step} of the intro quest was not completed");

@@ -18,9 +18,7 @@ public sealed class ShowMyAccountEventHandler(IEventBus eventBus) : IEventHandle
     {
         try
         {
-            // Whose parents have no valid link any more can ask them again on the account screen.
-            var state = (await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState;
-            Route(state.Standing == Standing.NotAsked ? LegalProcessState.RequiresParentalEmail : state.State);
+            Route((await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState.State);
         }
         catch (ServiceException)
         {
@@ -35,11 +33,11 @@ public sealed class ShowMyAccountEventHandler(IEventBus eventBus) : IEventHandle
             case LegalProcessState.RequiresYearOfBirth:
             case LegalProcessState.RequiresMonthOfBirth:
             case LegalProcessState.RequiresParentalEmail:
+            case LegalProcessState.RequiresTermsAndConditionsAcceptedByParent:
             case LegalProcessState.Completed:
                 eventBus.Publish(new OpenMyAccountViewEvent());
                 break;
             case LegalProcessState.RequiresTermsAndConditionsAccepted:
-            case LegalProcessState.RequiresTermsAndConditionsAcceptedByParent:
             case LegalProcessState.RequiresTermsAndConditionsAcceptedNowOfAge:
                 ResumeRegistration();
                 break;

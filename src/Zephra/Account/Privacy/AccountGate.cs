@@ -57,6 +57,15 @@ public static class AccountGate
         _ => null,
     };
 
+    /// <summary>The key of what a button says that opens the way out; null where none is offered.</summary>
+    public static string? ButtonFor(Wish wish) => StandingFor(wish) switch
+    {
+        Standing.Guest => "VYX2_PREREGISTRATION_REGISTER",
+        Standing.Unfinished => "ZEP_NEXT",
+        Standing.NotAsked or Standing.Waiting => "ZEP_ACCOUNT_PARENT_EMAIL",
+        _ => null,
+    };
+
     private static (string Key, object?[] Arguments) MuteLine(int minutes) => minutes switch
     {
         >= 2 * MinutesPerDay => ("ZEP_STANDING_MUTED_DAYS", [RoundUp(minutes, MinutesPerDay)]),

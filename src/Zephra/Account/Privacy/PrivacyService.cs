@@ -110,15 +110,21 @@ public sealed class PrivacyService : IPrivacyService
         if (WordsFor(news.AcceptanceType) is not { } words)
             return;
 
+        var standing = DataModels.Get<StandingModel>();
+        standing.UnreadAnswer = news.AcceptanceType;
         await GetPrivacyState(refresh: true, CancellationToken.None);
         UnderageEmailSubmittedPresenter.Dismiss();
         PermissionPopupController.Dismiss();
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, static _ => Task.FromResult(true), token => GenericPopupBuilder.Create()
-            .WithHeader(words.Header)
-            .WithBody(words.Body)
-            .WithAcceptButton("OK")
-            .WithCloseOnOverlayClick()
-            .OpenAndWait(PersistentState.NOT_PERSISTANT, token));
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, _ => Task.FromResult(standing.UnreadAnswer == news.AcceptanceType), async token =>
+        {
+            await GenericPopupBuilder.Create()
+                .WithHeader(words.Header)
+                .WithBody(words.Body)
+                .WithAcceptButton("OK")
+                .WithCloseOnOverlayClick()
+                .OpenAndWait(PersistentState.NOT_PERSISTANT, token);
+            standing.UnreadAnswer = null;
+        });
         if (news.AcceptanceType == ParentAcceptance)
             EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESS_POPUP_CLOSED));
     }

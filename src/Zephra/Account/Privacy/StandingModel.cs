@@ -13,6 +13,9 @@ public sealed class StandingModel : DataModelBase
 
     private static bool IsGuest => Session.Login?.IsGuest == true;
 
+    /// <summary>The parents' last answer, until the child has read it.</summary>
+    public string? UnreadAnswer { get; set; }
+
     /// <summary>The time for which the player still may not write; zero if he is not muted.</summary>
     public static TimeSpan MutedFor => Session.Profile is { Sanction: ProfileManager.ProfileSanction.Muted, MutedUntil: { } end } && end > CurrentServerTime.UtcNow
         ? end - CurrentServerTime.UtcNow

@@ -150,7 +150,7 @@ public sealed class RegistrationController : BaseController
                 break;
             case LegalProcessState.RequiresTermsAndConditionsAcceptedByParent:
                 State.ParentEmail ??= legalState.ParentsAddress;
-                PermissionPopupController.Open();
+                PermissionPopupController.Open(parentsReason);
                 break;
             case LegalProcessState.RequiresTermsAndConditionsAcceptedNowOfAge:
                 EventBus.Instance.Publish(new ComingOfAgeEvent());

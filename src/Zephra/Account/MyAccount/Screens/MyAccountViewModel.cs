@@ -68,7 +68,7 @@ public sealed class MyAccountViewModel : AccountPageViewModel
     private static async Task<UnderAgeState> GetUnderageState(CancellationToken ct) =>
         (await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState switch
         {
-            { Standing: Standing.NotAsked or Standing.Refused } => UnderAgeState.NoMail,
+            { Standing: Standing.NotAsked or Standing.Waiting or Standing.Refused } => UnderAgeState.NoMail,
             { IsUnderage: true } => UnderAgeState.UnderAge,
             _ => UnderAgeState.NotUnderage,
         };

@@ -2,7 +2,7 @@ namespace Zephra.Account;
 
 public enum UnderAgeState
 {
-    /// <summary>The player is a child who has not given a parent's e-mail address yet.</summary>
+    /// <summary>The player is a child whose parents have not said yes. He can ask them, or see whom he has asked.</summary>
     NoMail = 0,
     UnderAge = 1,
     NotUnderage = 2,

@@ -1,3 +1,4 @@
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;
@@ -19,6 +20,7 @@ public sealed class PermissionPopupController : RegistrationPanel
     private ButtonUI openMailButton = null!;
     private ButtonUI editButton = null!;
     private ButtonUI undoButton = null!;
+    private string reason = null!;
 
     private static string StoredEmail => State.ParentEmail ?? "";
 
@@ -28,7 +30,14 @@ public sealed class PermissionPopupController : RegistrationPanel
 
     private bool IsValid => EmailValidator.IsValidEmailAddress(ModifiedParentEmail);
 
-    public static void Open() => Open<PermissionPopupController>(ScreenId, "parental_permission_ingame_popup");
+    /// <param name="reason">The key of the sentence that tells what needs the parents' yes; null for the general one.</param>
+    public static void Open(string? reason = null)
+    {
+        var popup = Open<PermissionPopupController>(ScreenId, "parental_permission_ingame_popup");
+        popup.reason = reason ?? "ZEP_PERMISSION_REASON";
+        if (popup.IsLoaded())
+            popup.ShowReason();
+    }
 
     /// <summary>Closes the popup if it is still open when the parents have answered.</summary>
     public static void Dismiss() => Managers.UIManager.GetFirstInstanceOf<PermissionPopupController>(ScreenId)?.Close();
@@ -42,8 +51,7 @@ public sealed class PermissionPopupController : RegistrationPanel
         this.OnClick("parent-email-back", Close);
         openMailButton = this.OnClick("open-mail", LocalMail.OpenForParents)!;
         openMailButton.Visible = LocalMail.IsOffered;
-        this.OnClick("my-account", OpenAccount);
-        Part<TextUI>("message").SetLocalizeKey(MailWords.WaitingForParents.Key);
+        ShowReason();
         editButton = GetComponentByName<ButtonUI>("edit")!;
         editButton.Clicked += () => emailField.SetFocus();
         undoButton = GetComponentByName<ButtonUI>("undo_button")!;
@@ -63,10 +71,10 @@ public sealed class PermissionPopupController : RegistrationPanel
         });
     }
 
-    private void OpenAccount()
+    private void ShowReason()
     {
-        Close();
-        EventBus.Instance.Publish(new OpenMyAccountViewEvent());
+        var texts = ServiceLocator.GetInstance<ILocalizationManager>();
+        Part<TextUI>("message").SetText($"{texts.Translate(reason)} {texts.Translate(MailWords.WaitingForParents.Key)}");
     }
 
     private void ParentEmailChanged()
