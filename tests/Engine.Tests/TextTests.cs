@@ -41,6 +41,9 @@ public sealed class TextTests : IDisposable
         text.Text = "漢字です、空白なし";
         Assert.Equal(["漢字で", "す、空白", "なし"], Lines(text));
 
+        text.Text = "to e-mail and self-made";
+        Assert.Equal(["to ", "e-mail ", "and self-", "made"], Lines(text));
+
         text.Wrapping = TextWrapping.Off;
         Assert.Single(Lines(text));
     }

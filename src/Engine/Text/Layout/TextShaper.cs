@@ -112,7 +112,10 @@ internal sealed class TextShaper(FontTable fonts)
         });
     }
 
-    /// <summary>Marks where a line may begin: after spaces and hyphens, and between characters of scripts that use no spaces.</summary>
+    /// <summary>
+    /// Marks where a line may begin: after spaces and hyphens, and between characters of scripts that use no spaces. A single letter stays with what
+    /// follows its hyphen, as in "e-mail".
+    /// </summary>
     private static void MarkBreaks(ReadOnlySpan<char> characters, List<TextCluster> clusters)
     {
         var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(clusters);
@@ -126,7 +129,7 @@ internal sealed class TextShaper(FontTable fonts)
             var first = characters[cluster.Character];
             var last = characters[before.End - 1];
             cluster.MayBegin = before.Kind == ClusterKind.Blank
-                || (last is '-' or '\u2010' or '\u2013' or '\u2014' && i > 1 && all[i - 2].Kind == ClusterKind.Letters && char.IsLetter(first))
+                || (last is '-' or '\u2010' or '\u2013' or '\u2014' && i > 2 && all[i - 2].Kind == ClusterKind.Letters && all[i - 3].Kind == ClusterKind.Letters && char.IsLetter(first))
                 || ((IsWide(first) || IsWide(last) || cluster.Kind == ClusterKind.Picture || before.Kind == ClusterKind.Picture)
                     && !NeverFirst.Contains(first) && !NeverLast.Contains(last) && last != '\u00A0' && first != '\u00A0');
         }
