@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Social;
@@ -37,8 +38,13 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         ServiceLocator.GetInstance<IEventBus>().Publish(new GiftsEvent(GiftsEventType.GIFT_RECEIVED));
     }
 
-    private static void OnCommentCreatedEvent(PresenceNotificationCommentCreatedPayload comment)
+    private static void OnCommentCreatedEvent(PresenceNotificationCommentCreatedPayload comment) =>
+        Announce(comment).Detach("The player does not hear of a friend's comment");
+
+    /// <summary>Waits for the bar, which drops what comes while it is hidden. Comments that a player has missed come before his first room.</summary>
+    private static async Task Announce(PresenceNotificationCommentCreatedPayload comment)
     {
+        await App.Loop.Until(static () => Controllers.Get<ActivityBarController>().View is { Visible: true }, DataModels.Get<UserSession>().CancellationToken);
         if (Managers.RelationshipManager.GetRelationshipState(comment.CommentAuthorProfileId) == RelationshipState.Approved)
             Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
     }

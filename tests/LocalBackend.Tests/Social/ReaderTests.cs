@@ -74,6 +74,8 @@ public sealed class ReaderTests : BackendFixture
         {
             ["entityType"] = "UGC", ["threadId"] = home, ["text"] = "Hello", ["author"] = anna.ProfileId,
         });
+        var thread = await anna.Query("edgecomments", "query GetComments($pageSize: Int) {}", new JObject { ["entityType"] = "UGC", ["threadId"] = home, ["pageSize"] = 30 });
+        Assert.Equal((bool)comment["postComment"]!["success"]!, (bool)thread["comments"]!["areRead"]!);
         return (await Obstacle(anna, child), (string?)gift["giveGift"]!["gift"]!["message"], (string?)comment["postComment"]!["error"]);
     }
 }

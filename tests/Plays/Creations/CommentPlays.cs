@@ -22,13 +22,13 @@ public sealed class CommentPlays : IDisposable
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
-        ann.MakesALook("Pirate on a Sunday");
+        ann.MakesALook("Pirate on a Sunday").ClosesTheGame();
 
         ben.Clicks("Studio").Clicks("Looks").Clicks("Open").DoubleClicks("Comments").Sees("Press Enter to send it.").Shows("comments-none");
         ben.Types("You are stupid").Presses(Key.Enter).Sees("Some of these words are not okay here").DoesNotSee("/140").Shows("comments-rejected").Clicks("You are stupid");
         ben.Types("Ahoy!", into: "You are stupid").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!").Shows("comments-one");
 
-        ann.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc"));
+        ann.StartsTheGame().StandsIn().Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc"));
         ann.Clicks("Friend on the bar").Sees("Ahoy!").Shows("comments-card").Clicks("Open").Clicks("Comments").Sees("Press Enter").Sees("Ahoy!").Clicks("Love comment").Sees("Unlove comment");
         ann.Types("Aye, captain", into: Field).Presses(Key.Enter).Sees("Aye, captain").Shows("comments-answer");
         ben.Sees("Aye, captain");

@@ -22,7 +22,7 @@ public sealed class ResidentPlays : IDisposable
 
         anna.Clicks("Studio").Clicks("Movies").Clicks("Open").Sees("By SirLasse").Finds(() => (DataModels.Get<SceneData>().LastViewer as MovieViewer)?.GetSubtitle()?.Text == "Except for that.").Waits(2).Shows("residents-movie").Clicks("Close");
         anna.Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Pages").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
-        anna.Clicks("Open", skip: 1).Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
+        anna.Clicks("Open", skip: 1).Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Comments").Sees("Register to write a comment").Clicks("Close comments").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
     }
 
     [Fact]

@@ -151,7 +151,7 @@ internal sealed class ResidentVisits(Backend backend)
             insert or replace into earnings
             select {creation.Owner}, {Said}, {id}, coalesce(max(count), 0) + 1 from earnings where profile_id = {creation.Owner} and reward_id = {Said}
             """);
-        EdgeComments.TellOwner(backend, change, Comments.Add(db, new CommentThread(CommentThread.OfCreation, work), visitor.ProfileId, text, now), now);
+        CommentNews.Tell(backend, change, Comments.Add(db, new CommentThread(CommentThread.OfCreation, work), visitor.ProfileId, text, now), now);
     }
 
     /// <summary>

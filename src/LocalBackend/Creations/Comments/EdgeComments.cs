@@ -11,7 +11,6 @@ namespace LocalBackend.Creations;
 /// </summary>
 internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQueries queries) : IService
 {
-    private const string CommentCreated = PresenceNews.CommentCreated;
     private const int LongestComment = 140;
     private const int LargestPage = 100;
 
@@ -33,23 +32,6 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
 
         Comments.Delete(db, comment);
         return true;
-    }
-
-    /// <summary>Tells the owner of a creation about a comment. The first comment of each player on a day brings the owner a reward.</summary>
-    public static void TellOwner(Backend backend, IChange change, Comment comment, DateTimeOffset now)
-    {
-        if (comment.Thread.OwnerOf(change.Db) is not { } owner || owner == comment.Author)
-            return;
-
-        backend.Grants.EarnOnce(change, owner, "CommentReceived", $"{comment.Author} {now:yyyy-MM-dd}");
-        change.Notify(owner, CommentCreated, new JObject
-        {
-            ["entityType"] = comment.Thread.EntityType,
-            ["ownerProfileId"] = owner,
-            ["authorProfileId"] = comment.Author,
-            ["threadId"] = comment.Thread.Id,
-            ["commentText"] = comment.Text,
-        });
     }
 
     private static CommentThread ThreadOf(GraphQlCall call, string id) => new(call.Text("entityType"), id);
@@ -82,9 +64,15 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             {
                 ["comments"] = new JArray(found.Take(size).Select(comment => Write(call, comment))),
                 ["cursor"] = found.Count > size ? found[size - 1].Row.ToString(CultureInfo.InvariantCulture) : null,
+                ["areRead"] = AreRead(call, thread),
             },
         };
     }
+
+    /// <summary>Whether a comment of this player would reach the owner of the creation. What keeps the player from writing is left out.</summary>
+    private bool AreRead(GraphQlCall call, CommentThread thread) => IsOpen(call, thread)
+        && (thread.ReaderOf(call.Http.Db, call.Http.Player.ProfileId) is not { } reader
+            || Reach.OfWords(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now, reader) is not (Obstacle.HasLeft or Obstacle.ReadsNothing));
 
     private JObject Post(GraphQlCall call)
     {
@@ -100,7 +88,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             throw new Refusal(429, "too many requests");
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
-        TellOwner(backend, call.Http, comment, now);
+        CommentNews.Tell(backend, call.Http, comment, now);
         if (thread.TypeOf(call.Http.Db) is { } type && thread.OwnerOf(call.Http.Db) != author)
             backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
         return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };

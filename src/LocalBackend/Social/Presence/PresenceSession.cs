@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -136,6 +137,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     private void TellMissed(string profileId)
     {
         GrantedWishes.TellMissed(backend, profileId);
+        CommentNews.TellMissed(backend, profileId);
         ParentalConsent.TellMissed(backend, profileId);
     }
 

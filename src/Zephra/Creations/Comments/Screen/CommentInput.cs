@@ -31,11 +31,12 @@ internal sealed class CommentInput
     private readonly ButtonUI rejectedButton;
     private readonly ButtonUI gateButton;
     private readonly ButtonUI blockedButton;
+    private string? owner;
     private bool isSending;
 
     /// <summary>Whether the notice in place of the field says what the player can do so that he may write.</summary>
     private bool isClosed;
-    private bool isForbidden;
+    private bool isUnread;
 
     /// <param name="post">Sends a comment and gives the service's result, such as <see cref="SentComment.Succeeded"/>.</param>
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
@@ -82,10 +83,15 @@ internal sealed class CommentInput
             inputField.SetFocus();
     }
 
-    /// <summary>Says that nobody can write here, before the player has written in vain or registered for it.</summary>
-    public void Forbid()
+    /// <summary>Says who reads no comments, before the player has written in vain or registered for it.</summary>
+    public void FollowReader(CommentThread thread)
     {
-        isForbidden = true;
+        owner = thread.Owner?.Name;
+        if (isUnread == !thread.IsRead)
+            return;
+
+        isUnread = !thread.IsRead;
+        ShowField(true);
         FollowStanding();
     }
 
@@ -95,10 +101,9 @@ internal sealed class CommentInput
 
     private void FollowStanding()
     {
-        if (isForbidden)
+        if (isUnread)
         {
-            ShowField(false);
-            blockedButton.Visible = true;
+            TellThatNobodyReads();
             return;
         }
 
@@ -114,6 +119,13 @@ internal sealed class CommentInput
     {
         inputField.Visible = description.Visible = counter.Visible = isShown;
         blockedButton.Visible = rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
+    }
+
+    private void TellThatNobodyReads()
+    {
+        ShowField(false);
+        blockedButton.SetLocalizeKey(owner is null ? "VYX2_COMMENT_FORBIDDEN" : "VYX2_COMMENT_FORBIDDEN{0}", [owner]);
+        blockedButton.Visible = true;
     }
 
     private void OnChanged(string text)
@@ -199,8 +211,7 @@ internal sealed class CommentInput
                 rejectedButton.SetText(text);
                 break;
             case SentComment.Forbidden:
-                inputField.Visible = false;
-                blockedButton.Visible = true;
+                TellThatNobodyReads();
                 break;
             default:
                 Log.Warning("Sending new Comment failed.");

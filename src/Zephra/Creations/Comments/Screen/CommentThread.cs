@@ -22,6 +22,9 @@ internal sealed class CommentThread
     /// <summary>Whether the oldest comment has been loaded.</summary>
     public bool IsComplete { get; private set; }
 
+    /// <summary>Whether the owner reads what the player writes, as far as is known.</summary>
+    public bool IsRead { get; private set; } = true;
+
     public bool HasBegun => cursor is not null || IsComplete;
 
     private static Profile Player => DataModels.Get<UserSession>().Profile!;
@@ -67,8 +70,12 @@ internal sealed class CommentThread
         return comments;
     }
 
-    private Task<CommentsGraphData?> Ask(string? from, CancellationToken token) =>
-        Services.CommentsService.GetComments(EntityType, Id!, PageSize, from, token);
+    private async Task<CommentsGraphData?> Ask(string? from, CancellationToken token)
+    {
+        var page = await Services.CommentsService.GetComments(EntityType, Id!, PageSize, from, token);
+        IsRead = page?.AreRead ?? IsRead;
+        return page;
+    }
 
     private async Task<List<UserComment>> Read(CommentsGraphData page, CancellationToken token)
     {

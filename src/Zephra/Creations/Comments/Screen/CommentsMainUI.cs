@@ -85,7 +85,6 @@ public sealed class CommentsMainUI : UILoadable
             return;
 
         input.Begin();
-        ForbidUnlessRead().Detach("It is not known whether a comment would be read");
         try
         {
             await ShowNewest();
@@ -97,14 +96,6 @@ public sealed class CommentsMainUI : UILoadable
 
         await App.Loop.Seconds(RepeatedWork.SecondsUntilSeen, closing.Token);
         RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, FollowChanges, "The comments do not follow", closing.Token);
-    }
-
-    /// <summary>Nobody can write to a guest, or to a child whose parents have not agreed. Below the creations of residents everybody can.</summary>
-    private async Task ForbidUnlessRead()
-    {
-        if (thread.Owner is { IsResident: false } owner && owner.Id != ServiceHelper.CurrentProfileId
-            && await Services.MessengerService.GetConvesationPermissions(owner).TrySend(closing.Token) == ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT)
-            input.Forbid();
     }
 
     private async Task FollowChanges()
@@ -119,6 +110,7 @@ public sealed class CommentsMainUI : UILoadable
         if (await thread.LookAgain(closing.Token) is not { } latest)
             return;
 
+        input.FollowReader(thread);
         var shown = List.GetModels().OfType<UserComment>().ToLookup(comment => comment.CommentId);
         foreach (var comment in latest)
         {
@@ -158,6 +150,7 @@ public sealed class CommentsMainUI : UILoadable
         if (await thread.LoadNewest(closing.Token) is not { } comments)
             return;
 
+        input.FollowReader(thread);
         await List.AddItemModels(comments, append: true);
         TellIfEmpty();
         List.ScrollToEndPosition();

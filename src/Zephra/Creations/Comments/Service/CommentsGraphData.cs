@@ -10,4 +10,7 @@ public sealed class CommentsGraphData
 
     /// <summary>The cursor that asks for the following page; null on the last page.</summary>
     public string? Cursor { get; set; }
+
+    /// <summary>Whether a comment would reach the creation's maker. It does not reach guests, nor children whose parents have not agreed.</summary>
+    public bool AreRead { get; set; } = true;
 }

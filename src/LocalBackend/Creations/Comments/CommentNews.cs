@@ -1,0 +1,42 @@
+using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Tells the owner of a creation what others write about it. If the owner is offline, friends' comments are told after the next sign-in.</summary>
+internal static class CommentNews
+{
+    /// <summary>The first comment of each player on a day also brings the owner a reward.</summary>
+    public static void Tell(Backend backend, IChange change, Comment comment, DateTimeOffset now)
+    {
+        var (db, author) = (change.Db, comment.Author);
+        if (comment.Thread.OwnerOf(db) is not { } owner || owner == author)
+            return;
+
+        backend.Grants.EarnOnce(change, owner, "CommentReceived", $"{author} {now:yyyy-MM-dd}");
+        if (backend.Notifications.IsOnline(owner))
+            change.Notify(owner, PresenceNews.CommentCreated, News(owner, comment));
+        else if (Friendships.AreFriends(db, owner, author))
+            db.Execute($"insert or replace into untold_comments values ({owner}, {author}, {comment.Id})");
+    }
+
+    public static void TellMissed(Backend backend, string owner)
+    {
+        var missed = backend.Database.Run(db =>
+        {
+            var comments = db.All($"select comment_id from untold_comments where profile_id = {owner}", row => row.GetString(0)).ConvertAll(id => Comments.Find(db, id)!);
+            db.Execute($"delete from untold_comments where profile_id = {owner}");
+            return comments;
+        });
+        missed.FindAll(comment => !comment.IsDeleted).ForEach(comment => backend.Notifications.Send(owner, PresenceNews.CommentCreated, News(owner, comment)));
+    }
+
+    private static JObject News(string owner, Comment comment) => new()
+    {
+        ["entityType"] = comment.Thread.EntityType,
+        ["ownerProfileId"] = owner,
+        ["authorProfileId"] = comment.Author,
+        ["threadId"] = comment.Thread.Id,
+        ["commentText"] = comment.Text,
+    };
+}
