@@ -48,8 +48,14 @@ public sealed class CalendarPlays : IDisposable
         GoTo(3, 1);
         var eva = town.Child("Evalina");
         eva.Clicks("Rewards").Clicks("Calendar").Sees("until your parents say yes").Shows("calendar-child");
+        eva.Clicks("Info").Sees("don't have to be in a row").DoesNotSee("with diamonds").Shows("calendar-child-rules").Clicks("Got it!");
         eva.Clicks("Ask my parents").Sees("To claim this reward").GivesParentsAddress("mum@example.com").Sees("Waiting for a yes").Shows("calendar-waiting");
-        GoesToGoal(eva, 6).Clicks("6 days").Sees("Days to go: 5").DoesNotSee("Or skip the days").DoesNotSee("BuyDays").Clicks("Back").DoesNotSee("Days to go");
+        GoesToGoal(eva, 6).Clicks("6 days").Sees("Days to go: 5").Sees("For later").DoesNotSee("BuyDays").Shows("calendar-child-goal").Clicks("Back").DoesNotSee("Days to go");
+
+        // Who reads the no at her click is not told of it once more.
+        town.Backend.RefuseAsParent(eva.ProfileId);
+        GoesToGoal(eva, 1).Clicks("It waits for you").Sees("To claim this reward").Sees("would like you to wait").Shows("calendar-refused").Clicks("OK").Clicks("Back").DoesNotSee("March rewards");
+        eva.Waits(5).DoesNotSee("Not yet").Clicks("Rewards").Clicks("Calendar").Sees("March rewards");
 
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
         GoesToGoal(eva, 1).DoesNotSee("until your parents say yes").Clicks("Claim").Sees("Skip days");

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Text;
 using Engine.UI;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
@@ -18,6 +19,8 @@ public sealed class LoginCalendarGoalPreviewOverride : ViewModelView<GoalViewMod
     private const string NOT_ENOUGH_TIME_HEADER = "VYX2_LOGIN_CAL_LOGIN_NOTENOUGHTIME";
     private const string NOT_ENOUGH_TIME_DESCRIPTION = "ZEP_LOGIN_CAL_NOT_ENOUGH_DAYS_LEFT_IN_MONTH{0}_LOGIN";
     private const string NOT_ENOUGH_TIME_SKIP_DESCRIPTION = "ZEP_LOGIN_CAL_STILL_PURCHASE";
+    private const string LATER_HEADER = "VYX2_LOGIN_CAL_LATER";
+    private const string LATER_DESCRIPTION = "VYX2_LOGIN_CAL_LATER_TEXT";
     private const string SKIP_HEADER = "ZEP_LOGIN_CAL_SKIP";
     private const string SKIP_DESCRIPTION = "ZEP_LOGIN_CAL_INSTANT_ACCESS";
     private const string NO_TIME_SKIP_DESCRIPTION = "ZEP_LOGIN_CAL_SKIP_TO_UNREACHABLE";
@@ -54,11 +57,13 @@ public sealed class LoginCalendarGoalPreviewOverride : ViewModelView<GoalViewMod
         Bind(nameof(Goal.SkipDayPriceHard)).To(() => BuyDaysPriceText.Text = Goal.Price.ToString(CultureInfo.InvariantCulture));
         Bind(BuyDaysButton).WithCanExecuteHandler(static (button, canBuy) => button.SceneObject.SetActive(canBuy)).To(Goal.BuyDaysCommand);
         Bind(BackButton).To(Goal.Close);
+        this.Listen<StandingEvent>(_ => UpdateTexts());
     }
 
     private void UpdateTexts()
     {
-        switch (Goal.Skipping, Goal.Status)
+        var mayClaim = AccountGate.IsOpen(Wish.ClaimFromCalendar);
+        switch (Goal.Skipping && mayClaim, Goal.Status)
         {
             case (true, LoginCalendarGoalState.Unclaimable):
                 Show(SKIP_HEADER, NO_TIME_SKIP_DESCRIPTION, [], skipAhead: null);
@@ -68,6 +73,9 @@ public sealed class LoginCalendarGoalPreviewOverride : ViewModelView<GoalViewMod
                 break;
             case (false, LoginCalendarGoalState.Unclaimable):
                 Show(NOT_ENOUGH_TIME_HEADER, NOT_ENOUGH_TIME_DESCRIPTION, [Goal.CalendarMonthName], Goal.CanBuyDays() ? NOT_ENOUGH_TIME_SKIP_DESCRIPTION : null);
+                break;
+            case (false, _) when !mayClaim:
+                Show(LATER_HEADER, LATER_DESCRIPTION, [Goal.DaysUntilClaim], skipAhead: null);
                 break;
             default:
                 Show(YOURS_SOON_HEADER, YOURS_SOON_DESCRIPTION, [Goal.DaysUntilClaim, Goal.CalendarMonthName], Goal.CanBuyDays() ? YOURS_SOON_SKIP_DESCRIPTION : null);

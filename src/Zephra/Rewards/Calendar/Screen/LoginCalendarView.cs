@@ -63,6 +63,10 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
     [Authored]
     private TemplateLocalize WaitingText { get; set; } = null!;
 
+    /// <summary>The rule about days for diamonds, which are only sold to who may claim what they bring.</summary>
+    [Authored]
+    private SceneObject SkippingRule { get; set; } = null!;
+
     [Authored]
     private Button ContinueButton { get; set; } = null!;
 
@@ -165,6 +169,7 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
             Standing.Refused => "ZEP_LOGIN_CAL_WAITS_FOR_YOU",
             _ => "ZEP_STANDING_UNFINISHED",
         };
+        SkippingRule.SetActive(Model.Standing == Standing.Allowed);
         WaitingText.SceneObject.SetActive(Model.Standing != Standing.Allowed);
         WaitingText.Key = Model.Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_ALL_WAITS_GUEST" : "ZEP_LOGIN_CAL_ALL_WAITS_CHILD";
     }
