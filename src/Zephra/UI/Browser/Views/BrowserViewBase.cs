@@ -121,7 +121,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         rendererSetup?.Dispose();
     }
 
-    protected void ShowHint()
+    protected virtual void ShowHint()
     {
         var key = HintKey;
         if (key is not null)
