@@ -72,11 +72,14 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     public override string GetPrivacy() => privacy;
 
-    /// <summary>Sets the creation to private until the player has registered or his parents agree, because he may not publish it for everybody before.</summary>
+    /// <summary>
+    /// Lets the player save the creation for himself until he has registered or his parents agree, because he may not publish it for everybody before.
+    /// The switch stays as he has set it, and says what he waits for.
+    /// </summary>
     public void GoOnPrivately()
     {
         waitsToBeShown = true;
-        SelectPrivacy(isPublic: false);
+        privacy = PrivacyStatusStrings.Private;
         LetEdit();
     }
 
@@ -118,6 +121,7 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     private void SetPrivacy(bool isPublic)
     {
+        waitsToBeShown = false;
         privacy = isPublic ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
         ShowWhatIsMissing();
         limitsText.Visible = hasLimitsText && isPublic && Missing is null;
@@ -138,16 +142,16 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     /// <summary>A player who wanted to show his creation to everybody may have registered for it while the popup is open.</summary>
     private void OnStanding()
     {
-        if (waitsToBeShown && AllowPrivacyToggle && Missing is null)
+        if (waitsToBeShown && Missing is not null)
         {
-            waitsToBeShown = false;
-            SelectPrivacy(isPublic: true);
+            ShowWhatIsMissing();
+            return;
+        }
+
+        var isShownNow = waitsToBeShown;
+        SetPrivacy(privacyToggle.Toggle.IsOn);
+        if (isShownNow)
             PrivacyChosen?.Invoke(privacy);
-        }
-        else
-        {
-            SetPrivacy(privacy == PrivacyStatusStrings.Public);
-        }
     }
 
     private void OnPrivacyToggle(bool isOn)
