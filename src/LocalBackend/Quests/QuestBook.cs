@@ -144,8 +144,9 @@ internal sealed class QuestBook(Backend backend)
             (goal.Deeds.Contains(QuestDefinition.LoveHome) && !home.IsLoved) || (goal.Deeds.Contains(QuestDefinition.VisitHome) && !log.HasCounted(goal, home.Id))));
     }
 
-    public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
-        All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
+    /// <summary>The quests that a player may get with a step in this one. Whoever begins a season's story gets those that are only for participants.</summary>
+    public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) => All.Where(other =>
+        other.Requires(quest.Id) || (quest.IsSeasonal && (other.Parent == quest || (other.IsForParticipants && other.Season == quest.Season))));
 
     /// <summary>By how much a quest's number of hearts or visits exceeds the number of creations that the player can still love or visit.</summary>
     private static int MissingSteps(Transaction db, string profileId, QuestDefinition quest) =>

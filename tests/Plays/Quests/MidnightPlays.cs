@@ -29,6 +29,7 @@ public sealed class MidnightPlays : IDisposable
         town.Backend.Befriend(anna.ProfileId, dora.ProfileId);
         foreach (var player in (Player[])[anna, benny, cleo, dora])
             town.Backend.Reward(player.ProfileId, pompoms: 9);
+        cleo.Does(BeginTheStory).Sees("This story ends with the month.").Clicks("See you!").DoesNotSee("This story ends");
         town.ComesToMidnight();
 
         IsInSeason(anna.ClicksProp(ToBeach).StandsIn("basic_beach"), "lost-echo");
@@ -166,6 +167,12 @@ public sealed class MidnightPlays : IDisposable
 
     /// <summary>Without what belongs to the season.</summary>
     private static int CountGifts() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count(gift => gift.Get<RoomProp>()!.Name.Contains("gift"));
+
+    private static async Task BeginTheStory()
+    {
+        var quests = ServiceLocator.GetInstance<IQuestController>();
+        await quests.ChangeQuestState((await quests.GetQuest("knitter_thread", default))!, Vyx2.Quests.Seasons.QuestState.Active, default);
+    }
 
     private static Task OpenCalendar()
     {

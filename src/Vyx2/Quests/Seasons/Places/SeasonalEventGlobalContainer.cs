@@ -44,11 +44,11 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     }
 
     /// <summary>
-    /// The records that apply now. New players see no conversations in their first session. Whether it is the first is known only when they are in a
-    /// room.
+    /// The records that apply now. New players are not told the beginning of the story in their first session, but who has begun it by himself hears that
+    /// it ends. Whether the session is the first is known only when they are in a room.
     /// </summary>
     protected override IReadOnlyList<ISeasonalEventModel> GetRecords() =>
-        [.. Story.GetGlobalSeasonalEvents().Where(static record => record.ConversationModel is null || !InitialPopupsProcess.IsFirstSession)];
+        [.. Story.GetGlobalSeasonalEvents().Where(static record => record.ConversationModel is null || !TellsBeginning(record) || !InitialPopupsProcess.IsFirstSession)];
 
     /// <summary>Quests that have not been started do not hold others back here, because the player should still hear what they are about.</summary>
     protected override bool ComesFirst(IQuest quest) => quest.Phase != QuestPhase.Inactive && base.ComesFirst(quest);
@@ -78,6 +78,9 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
             count.Dispose();
         base.OnRemoved();
     }
+
+    /// <summary>Only the talk with which a season begins falls away when another quest has begun before it.</summary>
+    private static bool TellsBeginning(ISeasonalEventModel record) => !string.IsNullOrEmpty(record.PrioritizedQuestId);
 
     private static bool IsInPlace(ISeasonalEventModel record) =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
@@ -115,8 +118,8 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     {
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
 
-        // Records that another quest can hold back tell the beginning of the story. They are shown early, but only the first time.
-        var kind = string.IsNullOrEmpty(record.PrioritizedQuestId) || App.Settings.GetText(lastTold).Length > 0 ? NoticeKind.Greeting : NoticeKind.Story;
+        // The beginning of the story is shown early, but only the first time.
+        var kind = !TellsBeginning(record) || App.Settings.GetText(lastTold).Length > 0 ? NoticeKind.Greeting : NoticeKind.Story;
         do
         {
             await App.Loop.Until(() => IsInPlace(record), season);
