@@ -143,13 +143,22 @@ public sealed class TourPlays : IDisposable
     public void The_host_has_something_new_only_at_a_level_that_opens_a_chapter()
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
-        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Back").Finds(() => !HasSomethingNew());
+        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Back").Finds(() => !HasSomethingNew() && KnowsHer());
 
         town.Backend.RaiseTo(anna.ProfileId, level: 2);
         anna.Clicks("OK").DoesNotSee("Level up!").Waits(1).Finds(() => !HasSomethingNew());
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Clicks("OK").Clicks("Not now").Finds(() => HasSomethingNew());
         anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Clicks("World Map").Clicks("Plaza").StandsIn().Finds(() => HasSomethingNew()).Restarts().StandsIn().Finds(() => HasSomethingNew());
+
+        // She leaves before the host has time to speak of friends, so he does it when she is back.
+        anna.OpensTheWardrobe();
+        town.Backend.Befriend(anna.ProfileId, town.Backend.AddLookalike(anna.ProfileId, "Benny"));
+        town.Backend.Count(anna.ProfileId, "friend");
+        Assert.Contains("Conversation", anna.Waits(2).Restarts().StandsIn().DismissesNotices("tour-friends"));
+        anna.Sees("Friends to go: 9");
+
+        static bool KnowsHer() => App.Scenes.Find<IntroQuestSpeechBubbleTextController>()?.SpeechBubbleTextLocalizer.Key?.Contains("FRIEND") == true;
 
         static bool HasSomethingNew() => App.Scenes.Find<PlimDorroSpeechBubbleBehaviour>()?.IsExclamationShown() == true;
     }
@@ -197,6 +206,11 @@ public sealed class TourPlays : IDisposable
         anna.Sees("Click here to chat").ClicksAt(640, 200).Clicks("Stop here").Clicks("See you!").DoesNotSee("Click here to chat");
 
         anna.Types("Hello", into: "Say something nice").Presses(Key.Enter).Waits(2).Finds(() => App.Scenes.Find<ShowAvatarClickHelperBehaviour>() == null);
+
+        // While she may not chat, the host does not lead her to the chat field.
+        quietTown.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
+        anna.Sees("No chat for 2 min").Presses(Key.Escape).DoesNotSee("No chat for 2 min").ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Waits(1).Shows("tour-muted");
+        anna.Clicks("Make friends").Sees("No chat for 2 min");
     }
 
     [Fact]

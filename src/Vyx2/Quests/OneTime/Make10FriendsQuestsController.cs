@@ -21,8 +21,8 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     /// <summary>When the player began to play in this session. Stored here because the time continues in other rooms.</summary>
     private static readonly StaticState<(CancellationToken Session, double Time)> Arrival = new(() => default);
 
-    /// <summary>The host's explanation of the quest. The counter appears only after it, also in a room that the player enters meanwhile.</summary>
-    private static readonly StaticState<Task> Explanation = new(() => Task.CompletedTask);
+    /// <summary>The quest's beginning, for which the host waits until the player has time to listen. It goes on in a room that the player enters meanwhile.</summary>
+    private static readonly StaticState<Task> Beginning = new(() => Task.CompletedTask);
 
     private readonly List<SocketMessageHandler> handlers = [];
     private IEventBus eventBus = null!;
@@ -62,7 +62,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         quest = await QuestManager.TryGetQuest(QUEST_ID);
         Lifetime.ThrowIfCancellationRequested();
         if (quest is { IsActive: true })
-            await OpenSlider();
+            OpenSlider();
         else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
             Wait();
     }
@@ -102,7 +102,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private void OnTriggerQuestUpdated()
     {
-        if (triggerQuest is { Completed: true })
+        if (triggerQuest is { Completed: true } || quest!.Progress > 0 || !Beginning.Value.IsCompleted)
             Activate();
     }
 
@@ -120,27 +120,36 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             ActivateQuest().Detach("The quest for ten friends did not begin");
     }
 
-    /// <summary>Starts the quest. If the server refuses, the next occasion tries again.</summary>
+    /// <summary>Starts the quest and shows its counter. If the server refuses, the next occasion tries again.</summary>
     private async Task ActivateQuest()
     {
         isActivating = true;
         try
         {
-            await QuestManager.SetQuestActiveState(quest!, active: true);
+            if (Beginning.Value.IsCompleted)
+                Beginning.Value = Begin(quest!);
+            await Beginning.Value;
         }
         finally
         {
             isActivating = false;
         }
 
+        Lifetime.ThrowIfCancellationRequested();
         if (!quest!.IsActive || !IsWaiting)
             return;
 
         StopWaiting();
-        if (UnaskedPopups.AreWanted)
-            Explanation.Value = ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, _ => Task.FromResult(quest.IsActive), Explain);
-        Explanation.Value.Detach("The host did not explain the quest for ten friends");
-        await OpenSlider();
+        OpenSlider();
+    }
+
+    /// <summary>Lets the host explain the quest before it starts. If the player leaves the game without having heard him, he hears him next time.</summary>
+    private static async Task Begin(Quest quest)
+    {
+        if (!UnaskedPopups.AreWanted || await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Explain))
+            await QuestManager.SetQuestActiveState(quest, active: true);
+
+        Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!quest.IsActive && AccountGate.IsOpen(Wish.Friends));
     }
 
     private static Task Explain(CancellationToken token)
@@ -149,11 +158,5 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         return ConversationPopup.UntilSilence(token);
     }
 
-    /// <summary>Shows the counter once the host is silent, even if his explanation has failed.</summary>
-    private async Task OpenSlider()
-    {
-        await Task.WhenAny(Explanation.Value);
-        Lifetime.ThrowIfCancellationRequested();
-        eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
-    }
+    private void OpenSlider() => eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
 }

@@ -16,8 +16,12 @@ public static class IntroQuestInfo
     /// <summary>Whether the chapter waits until the player may have friends. Meanwhile the tour goes on, and can end, without it.</summary>
     public static bool Rests(IntroQuestId chapter) => chapter == IntroQuestId.intro_quest_2024_be_social && !AccountGate.IsOpen(Wish.Friends);
 
+    /// <summary>What the chapter leads to and the player may not do now; null if he may do it all. Who is muted may have friends, but cannot greet them.</summary>
+    public static Wish? FindMissing(IntroQuestId chapter) =>
+        chapter == IntroQuestId.intro_quest_2024_be_social ? Array.Find([Wish.Friends, Wish.Chat], static wish => !AccountGate.IsOpen(wish)) : null;
+
     /// <summary>Whether the player may start the chapter now.</summary>
-    public static bool IsOpen(IntroQuestId chapter) => !Rests(chapter) && HasLevelFor(chapter);
+    public static bool IsOpen(IntroQuestId chapter) => FindMissing(chapter) is null && HasLevelFor(chapter);
 
     public static bool HasLevelFor(IntroQuestId chapter) =>
         FeatureOf(chapter) is var feature && (feature == LevelGatedFeature.None || ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(feature));

@@ -43,7 +43,7 @@ public sealed class IntroQuestSelector : View
     {
         FlowEvents.Raise(VYXEvents.IntroQuestSelectorOpened);
         CloseButton.Clicked.Add(Close);
-        this.Listen<StandingEvent>(_ => IntroQuests.ForEach(SetupRest));
+        this.Listen<StandingEvent>(_ => IntroQuests.ForEach(SetupStanding));
         foreach (var card in IntroQuests)
         {
             card.ClickedQuestButton += Choose;
@@ -95,7 +95,7 @@ public sealed class IntroQuestSelector : View
 
                 card.WithContext(quest, offlineQuest, isBoy);
                 SetupLevelGating(card);
-                SetupRest(card);
+                SetupStanding(card);
             }
         }
         catch
@@ -127,15 +127,15 @@ public sealed class IntroQuestSelector : View
             Unlock(card).Detach("The padlock of a chapter did not open");
     }
 
-    /// <summary>Shows on the card of a chapter that rests what is missing, and unlocks it as soon as the player may have friends.</summary>
-    private static void SetupRest(IntroQuestSelectorRenderer card)
+    /// <summary>Shows on a card what the player may not do yet, and unlocks it as soon as he may.</summary>
+    private static void SetupStanding(IntroQuestSelectorRenderer card)
     {
-        if (card.Quest is not { Completed: false })
+        if (card is not { Quest.Completed: false, OfflineQuest.IsActive: false })
             return;
 
-        if (IntroQuestInfo.Rests(card.QuestId) && AccountGate.LineFor(Wish.Friends) is var (line, arguments))
+        if (IntroQuestInfo.FindMissing(card.QuestId) is { } missing && AccountGate.LineFor(missing) is var (line, arguments))
             card.Lock(line, arguments);
-        else if (card.IsResting)
+        else if (card.IsMissingSomething)
             card.Unlock().Detach("The padlock of a chapter did not open");
     }
 
@@ -148,12 +148,12 @@ public sealed class IntroQuestSelector : View
     /// <summary>Selects a chapter, or says what the player needs for it.</summary>
     private void Choose(IntroQuestSelectorRenderer card)
     {
-        if (card.IsResting)
-            AccountGate.Pass(Wish.Friends, Lifetime, "intro_quest").Detach("The player does not learn how he can make friends");
-        else if (card.Locked)
-            ServiceLocator.GetInstance<ILevelGatingController>().NotifyConditionsNotMet(IntroQuestInfo.FeatureOf(card.QuestId));
-        else
+        if (!card.Locked)
             Select(card);
+        else if (IntroQuestInfo.FindMissing(card.QuestId) is { } missing)
+            AccountGate.Pass(missing, Lifetime, "intro_quest").Detach("The player does not learn how he can make friends");
+        else
+            ServiceLocator.GetInstance<ILevelGatingController>().NotifyConditionsNotMet(IntroQuestInfo.FeatureOf(card.QuestId));
     }
 
     private void Select(IntroQuestSelectorRenderer card)

@@ -71,7 +71,7 @@ public sealed class IntroQuestSelectorRenderer : Component
     public bool Locked { get; private set; }
 
     /// <summary>Whether the chapter is locked for another reason than the player's level.</summary>
-    public bool IsResting => Locked && MissingText.SceneObject.ActiveSelf;
+    public bool IsMissingSomething => Locked && MissingText.SceneObject.ActiveSelf;
 
     public void WithContext(Quest? quest, Quest? offlineQuest, bool boy)
     {
