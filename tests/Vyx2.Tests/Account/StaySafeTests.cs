@@ -1,5 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Core;
+using Zephra.Account;
+using Zephra.Social;
 using Zephra.Tests.UI;
 using Zephra.UI;
 
@@ -18,7 +20,7 @@ public sealed class StaySafeTests : ScreenFixture
     }
 
     [Fact]
-    public void The_reminder_comes_once_for_each_field_and_fades_when_the_player_leaves()
+    public void The_reminder_comes_once_for_each_field_and_player_and_fades_when_he_leaves()
     {
         Show(Feature.Comments);
         Show(Feature.Comments);
@@ -36,6 +38,11 @@ public sealed class StaySafeTests : ScreenFixture
         Show(Feature.Comments);
         Arrive();
         Assert.Empty(App.Scenes.FindAll<GenericTooltipView>());
+
+        DataModels.Get<UserSession>().Profile = new Profile("sister");
+        Show(Feature.Comments);
+        Arrive();
+        Assert.Single(App.Scenes.FindAll<GenericTooltipView>());
     }
 
     [Fact]

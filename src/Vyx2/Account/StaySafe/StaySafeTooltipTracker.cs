@@ -4,13 +4,14 @@ namespace Vyx2.Account;
 
 public sealed class StaySafeTooltipTracker(IViewManager viewManager) : IStaySafeTooltipTracker
 {
-    private readonly HashSet<Feature> features = [];
+    /// <summary>Where each player has been reminded. Siblings may play one after the other without closing the game.</summary>
+    private readonly HashSet<(string? PlayerId, Feature Feature)> reminded = [];
 
     /// <summary>The tooltips that should be visible now. The value is null while a tooltip loads.</summary>
     private readonly Dictionary<Feature, GenericTooltipView?> views = [];
 
     public Task Show(Feature feature, RectTransform spawnOrigin, Direction direction, int padding, CancellationToken ct) =>
-        features.Add(feature) ? ShowInternal(feature, spawnOrigin, direction, padding, ct) : Task.CompletedTask;
+        reminded.Add((Current.Profile?.Id, feature)) ? ShowInternal(feature, spawnOrigin, direction, padding, ct) : Task.CompletedTask;
 
     public void TryHide(Feature feature)
     {
