@@ -17,7 +17,7 @@ internal abstract record HostOrder(string Name)
 
         using var connection = new StateFile(path, new BackendClock(), keptCopies: 0).OpenAnother();
         using var change = connection.BeginTransaction();
-        var db = new Transaction(connection, change);
+        var db = new Transaction(new Commands(connection), change);
         var found = db.All(
             $"""
             select profiles.id, login_name, login_id, name = {Name} collate nocase or login_name = {Name} from profiles join logins on logins.id = login_id

@@ -37,6 +37,10 @@ select lower(hex(randomblob(16))), id, 0, 'snapshot', 'png', x'00' from works wh
 
 update creations set bytes = (select sum(length(data)) from resources where creation_id = creations.id) where id in (select id from works);
 
+-- Friends play in the movies.
+insert or ignore into appearances
+select works.id, people.id from works join people on people.rowid = works.rowid * 5 % (select count(*) from people) + 1 where type = 'Movies' and people.id <> owner;
+
 update attributes set additional_data = json_set(additional_data,
     '$.WAYD', (select id from works where owner = profile_id and type = 'WAYD' order by time desc limit 1),
     '$.DefaultMyHome', (select id from works where owner = profile_id and type = 'MyHome'))

@@ -150,13 +150,13 @@ internal sealed class QuestBook(Backend backend)
 
     /// <summary>By how much a quest's number of hearts or visits exceeds the number of creations that the player can still love or visit.</summary>
     private static int MissingSteps(Transaction db, string profileId, QuestDefinition quest) =>
-        quest.NeedsOthers ? Math.Max(0, quest.Target - quest.Deeds.Sum(deed => CountLeft(db, profileId, deed))) : 0;
+        quest.NeedsOthers ? Math.Max(0, quest.Target - quest.Deeds.Sum(deed => CountLeft(db, profileId, deed, quest.Target))) : 0;
 
-    private static int CountLeft(Transaction db, string profileId, string deed) => deed switch
+    private static int CountLeft(Transaction db, string profileId, string deed, int most) => deed switch
     {
         QuestDefinition.VisitHome => KnownHome.Of(db, profileId).Count,
         QuestDefinition.LoveHome => KnownHome.Of(db, profileId).Count(home => !home.IsLoved),
-        _ => CreationLists.CountUnloved(db, profileId, deed[QuestDefinition.Love.Length..]),
+        _ => CreationLists.CountUnloved(db, profileId, deed[QuestDefinition.Love.Length..], most),
     };
 
     private bool MayWrite(Transaction db, string profileId) => Reach.OfWords(db, profileId, backend.Clock.Now) == Obstacle.None;

@@ -105,6 +105,25 @@ public sealed class PublishingTests : BackendFixture
     }
 
     [Fact]
+    public async Task The_best_loved_come_first_and_only_hearts_of_others_that_were_not_taken_back_count_once_each()
+    {
+        var (own, lost, twice, old, latest) = (Show("own"), Show("lost"), Show("twice"), Show("old"), Show("latest"));
+        Control.Love(anna.ProfileId, own);
+        Control.Love(berta.ProfileId, lost);
+        await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}/reactions/sources/profilegeneratedcontent/entities/{lost}");
+        Control.Love(berta.ProfileId, twice);
+        Control.Love(berta.ProfileId, twice);
+        foreach (var name in (string[])["carl", "dora"])
+            Control.Love(Control.AddLookalike(anna.ProfileId, name), old);
+
+        var best = await berta.Query("edgeugc", "query GetTopUGCs", new JObject { ["contentType"] = "Looks", ["timeScope"] = "ALL_TIME", ["pageSize"] = 5 });
+
+        Assert.Equal([old, twice, latest, lost, own], best["topUgcs"]!["entries"]!.Select(entry => (string)entry["id"]!));
+
+        string Show(string title) => Control.AddCreation(anna.ProfileId, "Looks", title, [1]);
+    }
+
+    [Fact]
     public async Task Who_saw_a_home_before_it_became_private_finds_neither_its_files_nor_its_door()
     {
         var home = await Save("MyHome", "Public");

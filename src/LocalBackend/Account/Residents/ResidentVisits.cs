@@ -46,7 +46,10 @@ internal sealed class ResidentVisits(Backend backend)
             return;
 
         Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
-        foreach (var (work, visitors, file) in backend.Database.Run(db => FindDue(db, now)))
+        var (owners, isAlone) = backend.Database.Run(db => (FindOwners(db, now), CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers));
+
+        // Each player is looked at by himself, so that nobody waits for all.
+        foreach (var (work, visitors, file) in owners.Select(owner => backend.Database.Run(db => FindDue(db, owner, isAlone, now))).OfType<(string, IReadOnlyList<Resident>, byte[]?)>())
         {
             // Reading a player's work may take long, so it happens while others use the database.
             var things = file is null ? null : CreationRecord.Read(file)?.Things ?? [];
@@ -55,31 +58,27 @@ internal sealed class ResidentVisits(Backend backend)
     }
 
     /// <summary>
-    /// The visits that are due now, each with all who will still come to the work, the one whose turn it is first. A visit includes the work's file if
-    /// the visitor may write a comment. Players who are offline get no visits, because they would not hear of a comment later.
+    /// The players whom residents may visit now. Whoever is offline gets no visits, because he would not hear of a comment later, and whoever had one in
+    /// the last minutes has to wait.
     /// </summary>
-    private List<(string Work, IReadOnlyList<Resident> Visitors, byte[]? File)> FindDue(Transaction db, DateTimeOffset now)
+    private List<string> FindOwners(Transaction db, DateTimeOffset now)
     {
-        var isAlone = CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers;
-        var owners = db.All(
-            $"select distinct owner from creations where privacy_status = 'Public' and type <> {CreationStore.Avatar} and owner not in (select profile_id from residents)",
+        var visited = db.All(
+            $"select distinct owner from residents cross join reactions using (profile_id) cross join creations on id = creation_id where given > {now - Between}",
             row => row.GetString(0));
-        return [.. owners.Where(backend.Notifications.IsOnline).Where(owner => MayBeVisited(db, owner, now)).Select(owner => FindDue(db, owner, isAlone, now)).OfType<(string, IReadOnlyList<Resident>, byte[]?)>()];
+        return db.All($"select id from profiles where id not in (select profile_id from residents)", row => row.GetString(0))
+            .FindAll(player => backend.Notifications.IsOnline(player) && !visited.Contains(player) && Period.Day(now).Count(db, player, Visit) < MostADay);
     }
 
-    private static bool MayBeVisited(Transaction db, string owner, DateTimeOffset now) =>
-        Period.Day(now).Count(db, owner, Visit) < MostADay
-        && db.Number($"""
-            select count(*) from reactions join creations on id = creation_id
-            where owner = {owner} and given > {now - Between} and profile_id in (select profile_id from residents)
-            """) == 0;
-
-    /// <summary>The next visit to a player's works. The newest work comes first; older ones get visits when it needs none.</summary>
+    /// <summary>
+    /// The visit to a player's works that is due now, with all who will still come to the work, the one whose turn it is first. The newest work comes
+    /// first; older ones get visits when it needs none. The work's file is included if the visitor may write a comment.
+    /// </summary>
     private (string Work, IReadOnlyList<Resident> Visitors, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
     {
         var neighbours = backend.Residents.NeighboursOf(db, owner);
         var friends = Friendships.FriendsOf(db, owner).Intersect(neighbours.Select(neighbour => neighbour.ProfileId)).ToHashSet();
-        foreach (var work in WorksOf(db, owner))
+        foreach (var work in WorksOf(db, owner, isAlone ? MostToAWork : 1))
         {
             var most = isAlone ? Math.Max(FewestToAWork + CompetitionEntries.Lot(work.Id, MostToAWork - FewestToAWork + 1), Math.Min(friends.Count, MostToAWork)) : 1;
             var wait = isAlone ? UntilFirst + work.Hearts * work.Hearts * UntilSecond : UntilOnlyOne;
@@ -97,13 +96,15 @@ internal sealed class ResidentVisits(Backend backend)
     }
 
     /// <summary>
-    /// A player's public works with their hearts. A home that is saved on a later day counts as new, and only hearts since that morning count.
+    /// A player's public works with their hearts, if these are fewer than a number. A home that is saved on a later day counts as new, and only hearts since
+    /// that morning count.
     /// </summary>
-    private static List<(string Id, string Type, DateTimeOffset Shown, DateTimeOffset Since, int Hearts)> WorksOf(Transaction db, string owner) => db.All(
+    private static List<(string Id, string Type, DateTimeOffset Shown, DateTimeOffset Since, int Hearts)> WorksOf(Transaction db, string owner, int most) => db.All(
         $"""
         with works as (
             select id, type, case type when {Home} then edited else coalesce(published, added) end as shown from creations
-            where owner = {owner} and type in ('ArtBooks', 'Looks', 'Movies', {Home}) and privacy_status = 'Public' and id not in (select id from hidden_creations)
+            where owner = {owner} and type in ('ArtBooks', 'Looks', 'Movies', {Home}) and privacy_status = 'Public' and (hearts < {most} or type = {Home})
+                and not exists (select 1 from hidden_creations where hidden_creations.id = creations.id)
         ), times as (
             select id, type, shown, case type when {Home} then shown - shown % {(long)TimeSpan.FromDays(1).TotalMilliseconds} else shown end as since from works
         )

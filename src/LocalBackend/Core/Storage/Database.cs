@@ -7,6 +7,7 @@ internal sealed class Database : IDisposable
 {
     private readonly StateFile file;
     private readonly SqliteConnection connection;
+    private readonly Commands commands;
     private readonly Journal journal;
     private readonly Lock gate = new();
 
@@ -14,6 +15,7 @@ internal sealed class Database : IDisposable
     {
         file = new StateFile(path, clock, keptCopies, keptFree);
         connection = file.Open();
+        commands = new Commands(connection);
         journal = new Journal(path, file.OpenAnother());
     }
 
@@ -35,7 +37,7 @@ internal sealed class Database : IDisposable
         lock (gate)
         {
             using var transaction = connection.BeginTransaction();
-            var result = work(new Transaction(connection, transaction));
+            var result = work(new Transaction(commands, transaction));
             transaction.Commit();
             whenStored?.Invoke(result);
             return result;

@@ -25,7 +25,10 @@ internal sealed class CalendarBook(Backend backend)
 
     /// <summary>Number of players who have come since the beginning of that day.</summary>
     public static long PlayersSince(Transaction db, DateTimeOffset time) =>
-        db.Number($"select count(distinct profile_id) from period_rewards where reward_id = {Today} and period >= {Period.Day(time).Start}");
+        db.Number($"""
+            select count(*) from profiles where exists (
+                select 1 from period_rewards where profile_id = profiles.id and reward_id = {Today} and period >= {Period.Day(time).Start})
+            """);
 
     public static long DaysIn(Period month, Transaction db, string profileId) => month.Count(db, profileId, Days);
 
