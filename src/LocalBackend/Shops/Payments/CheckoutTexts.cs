@@ -46,6 +46,7 @@ internal sealed class CheckoutTexts(Wording words)
         words.Page("Your subscription has ended", Html.Join([words.Paragraph($"You stay a VIP until <b>{words.Day(lastDay)}</b>."), Farewell]));
 
     private Html Buttons(string yes, string no) => Html.Of($"""
+        {words.WhilePlaying}
         <form method="post"><button class="quiet" name="answer" value="cancel">{words[no]}</button> <button name="answer" value="confirm">{words[yes]}</button></form>
         """);
 
