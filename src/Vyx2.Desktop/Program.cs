@@ -55,10 +55,10 @@ return DesktopProgram.Run(options, () =>
 {
     PlayPlace.Current = place;
     Preloader.LoadAhead();
-    StorageProblem.Found = claim.TryTake() ? Connect() : new StorageProblem("VYX2_START_OPEN_ALREADY", folders.Data);
+    StartProblem.Found = claim.TryTake() ? Connect() : new StartProblem("VYX2_START_OPEN_ALREADY", folders.Data);
     if (folders.Unwritable is { } folder)
         App.Lifecycle.Ready += () => ForgetfulGamePopup.Open(folder);
-    if (StorageProblem.Found is null && backend.Recovery is var (damagedFile, restoredFrom))
+    if (StartProblem.Found is null && backend.Recovery is var (damagedFile, restoredFrom))
         App.Lifecycle.Ready += () => DamagedStatePopup.Open(damagedFile, restoredFrom);
     DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
@@ -66,7 +66,7 @@ return DesktopProgram.Run(options, () =>
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });
 
-StorageProblem? Connect()
+StartProblem? Connect()
 {
     try
     {

@@ -18,7 +18,7 @@ public static class DamagedStatePopup
             return;
         }
 
-        StorageProblem.Found = new StorageProblem("VYX2_START_DAMAGED", "");
+        StartProblem.Found = new StartProblem("VYX2_START_DAMAGED", "");
         App.Lifecycle.Ready += AskForNewStart;
     }
 

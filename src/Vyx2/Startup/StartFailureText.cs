@@ -13,9 +13,9 @@ public sealed class StartFailureText : Component
 
     protected override void OnStarted()
     {
-        if (StorageProblem.Found is var (text, folder))
+        if (StartProblem.Found is var (text, place))
         {
-            (Label.FormatArgs, Label.Key) = ([folder], text);
+            (Label.FormatArgs, Label.Key) = ([place], text);
         }
         else if (Managers.AppManager is { IsUnderMaintenance: true } app)
         {

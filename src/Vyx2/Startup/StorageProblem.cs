@@ -1,26 +1,15 @@
 namespace Vyx2.Startup;
 
-/// <summary>The reason why the game cannot store anything on this machine.</summary>
-/// <param name="Text">The text key of the explanation.</param>
-/// <param name="Folder">The path of the folder, as it is shown to the player.</param>
-public sealed record StorageProblem(string Text, string Folder)
+/// <summary>Finds out why the game cannot store anything on this machine.</summary>
+public static class StorageProblem
 {
     private const int RoomToPlay = 4 << 20;
 
     /// <summary>The longest path of a folder in which the database can work. The database appends file names to it.</summary>
     private const int LongestPath = 470;
 
-    private static readonly StaticState<StorageProblem?> Current = new(static () => null);
-
-    /// <summary>The problem that was found before the start; the start then ends in the error scene. Null if there is none.</summary>
-    public static StorageProblem? Found
-    {
-        get => Current.Value;
-        set => Current.Value = value;
-    }
-
     /// <summary>Tries to write to a folder. Gives null if there is enough room to play.</summary>
-    public static StorageProblem? Find(string folder)
+    public static StartProblem? Find(string folder)
     {
         var text = ReasonIn(folder);
         try
@@ -36,13 +25,13 @@ public sealed record StorageProblem(string Text, string Folder)
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The game cannot write to {folder}: {e.Message}");
-            return new StorageProblem(text, Shorten(folder));
+            return new StartProblem(text, Shorten(folder));
         }
     }
 
     /// <summary>Gives the reason why the files in a folder could not be opened.</summary>
-    public static StorageProblem Explain(string folder) =>
-        Find(folder) ?? new StorageProblem(ReasonIn(folder), Shorten(folder));
+    public static StartProblem Explain(string folder) =>
+        Find(folder) ?? new StartProblem(ReasonIn(folder), Shorten(folder));
 
     /// <summary>Shortens a long path to its beginning and its end, so that it fits on the screen.</summary>
     public static string Shorten(string path) => path.Length > 70 ? $"{path[..25]}…{path[^44..]}" : path;

@@ -22,8 +22,8 @@ public sealed class VYX2Runner : Component
         SceneLoad? preloader = null;
         try
         {
-            if (StorageProblem.Found is not null)
-                throw new IOException("There is nowhere to keep the game's state");
+            if (StartProblem.Found is not null)
+                throw new InvalidOperationException("What stands in its way was found before the start");
 
             Bootstrapper.RegisterSteps(BuildSteps());
             var run = Bootstrapper.Run();
@@ -44,6 +44,7 @@ public sealed class VYX2Runner : Component
         catch (Exception e)
         {
             Log.Exception(e, "The game could not start");
+            StartProblem.Found ??= await BackendProblem.Find();
             await Refuse(preloader);
         }
         finally

@@ -1,5 +1,9 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Authentication;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using Engine;
 using Engine.Drawing;
@@ -59,13 +63,26 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_backend_the_player_reads_that_the_game_could_not_start()
+    public void Without_a_backend_the_player_reads_that_nobody_answers()
     {
         BackendAddress.Value = "http://127.0.0.1:9";
 
         Start(() => App.Scenes.Find("Error") is not null);
 
-        AssertTold();
+        AssertTold("Nobody answers at 127.0.0.1:9.");
+    }
+
+    [Fact]
+    public void With_a_certificate_that_proves_nothing_he_reads_so_and_the_log_says_why()
+    {
+        LogItLogger.TellsDeveloper = true;
+        using var doubtful = new DoubtfulServer();
+        BackendAddress.Value = doubtful.Address;
+
+        Start(() => App.Scenes.Find("Error") is not null);
+
+        AssertTold("can't tell if 127.0.0.1:");
+        Assert.Contains(exceptions.Errors, error => error.Contains("The remote certificate is invalid"));
     }
 
     [Fact]
@@ -92,7 +109,7 @@ public sealed class StartTests : IDisposable
 
         Start(() => App.Scenes.Find("Error") is not null);
 
-        AssertTold();
+        AssertTold("but Vyx2 isn't there.");
     }
 
     [Fact]
@@ -139,7 +156,7 @@ public sealed class StartTests : IDisposable
 
         // There the sign-in has begun before the failure.
         Assert.Equal(place == "sign-in", scenes.Remove("PreLogin at 15"));
-        AssertTold(state);
+        AssertTold("The game could not start.", state);
     }
 
     [Fact]
@@ -165,8 +182,9 @@ public sealed class StartTests : IDisposable
         RunFrames(3);
     }
 
-    private void AssertTold(BootstrapState state = BootstrapState.Fail)
+    private void AssertTold(string words, BootstrapState state = BootstrapState.Fail)
     {
+        Assert.Contains(App.Scenes.FindAll<TextGraphic>(), text => text.Text.Contains(words));
         Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader", "Error at 15"], scenes);
         Assert.Equal(60, App.Screen.TargetFrameRate);
         Assert.Equal(state, Bootstrapper.Status.CurrentState);
@@ -182,10 +200,55 @@ public sealed class StartTests : IDisposable
     {
         public List<string> Messages { get; } = [];
 
+        public List<string> Errors { get; } = [];
+
         public void Write(LogLevel level, string message, Exception? exception)
         {
             if (level == LogLevel.Exception)
                 Messages.Add(message);
+            if (level == LogLevel.Error)
+                Errors.Add(message);
+        }
+    }
+
+    /// <summary>Shows a certificate that nobody has signed.</summary>
+    private sealed class DoubtfulServer : IDisposable
+    {
+        private readonly TcpListener listener = new(IPAddress.Loopback, port: 0);
+        private readonly X509Certificate2 certificate;
+
+        public DoubtfulServer()
+        {
+            using var key = RSA.Create(2048);
+            using var signed = new CertificateRequest("CN=play.example", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+                .CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+            certificate = X509CertificateLoader.LoadPkcs12(signed.Export(X509ContentType.Pkcs12), password: null);
+            listener.Start();
+            _ = Task.Run(Serve);
+        }
+
+        public string Address => "https://" + listener.LocalEndpoint;
+
+        public void Dispose()
+        {
+            listener.Dispose();
+            certificate.Dispose();
+        }
+
+        private async Task Serve()
+        {
+            while (true)
+            {
+                await using var line = new SslStream((await listener.AcceptTcpClientAsync()).GetStream());
+                try
+                {
+                    await line.AuthenticateAsServerAsync(certificate);
+                }
+                catch (Exception e) when (e is IOException or AuthenticationException)
+                {
+                    // The client has gone away, as it should.
+                }
+            }
         }
     }
 

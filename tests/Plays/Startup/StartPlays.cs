@@ -28,7 +28,7 @@ public sealed class StartPlays : IDisposable
 
         ann.Does(() =>
         {
-            StorageProblem.Found = new StorageProblem("VYX2_START_DISK_FULL", "");
+            StartProblem.Found = new StartProblem("VYX2_START_DISK_FULL", "");
             return App.Scenes.Load(GameConfig.Instance.BootstrapSceneName).Completion;
         });
 

@@ -31,6 +31,6 @@ public sealed class StorageProblemTests : IDisposable
         var problem = StorageProblem.Explain(path);
 
         Assert.Equal(expected, problem.Text);
-        Assert.InRange(problem.Folder.Length, 1, 70);
+        Assert.InRange(problem.Place.Length, 1, 70);
     }
 }

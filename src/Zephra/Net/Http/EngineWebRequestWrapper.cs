@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+
 namespace Zephra.Net;
 
 internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string url, HttpRequestData.RequestType type) : IEngineWebRequestWrapper
@@ -19,7 +21,7 @@ internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string
 
     public bool IsNetworkError => response is null;
 
-    public bool IsUnsent { get; private set; }
+    public ConnectionProblem Problem { get; private set; }
 
     public string? Error { get; private set; }
 
@@ -48,8 +50,17 @@ internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string
         }
         catch (Exception e)
         {
-            IsUnsent = e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError };
-            Error = e.Message;
+            Problem = (e as HttpRequestException)?.HttpRequestError switch
+            {
+                HttpRequestError.NameResolutionError => ConnectionProblem.UnknownName,
+                HttpRequestError.SecureConnectionError => ConnectionProblem.Untrusted,
+                HttpRequestError.ConnectionError when e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionRefused } => ConnectionProblem.NobodyListens,
+                HttpRequestError.ConnectionError => ConnectionProblem.Other,
+                _ => ConnectionProblem.None,
+            };
+
+            // The outer one often says no more than that there is an inner one.
+            Error = e.GetBaseException().Message;
         }
     }
 

@@ -120,7 +120,7 @@ public sealed class HttpRequest
             : new HttpResponseDataText { Text = exchange.HasFailed ? null : exchange.GetText() };
         response.Headers = exchange.GetResponseHeaders();
         response.StatusCode = exchange.ResponseCode;
-        response.IsUnsent = exchange.IsUnsent;
+        response.Problem = exchange.Problem;
         response.Url = exchange.Url;
         response.Success = !exchange.HasFailed;
         if (exchange.HasFailed)

@@ -15,8 +15,8 @@ public class HttpResponseData
     /// <summary>True if no answer arrived from the service itself. Status 504 comes from a gateway that has waited in vain.</summary>
     public bool IsNoAnswer => StatusCode is 0 or 504;
 
-    /// <summary>True if no connection was made, so that the server cannot have received anything.</summary>
-    public bool IsUnsent { get; set; }
+    /// <summary>Why no connection was made. If there was one, the server may have received the request even if no answer arrived.</summary>
+    public ConnectionProblem Problem { get; set; }
 
     public bool Success { get; set; }
 

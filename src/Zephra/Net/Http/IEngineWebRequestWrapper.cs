@@ -15,8 +15,8 @@ public interface IEngineWebRequestWrapper : IDisposable
     /// <summary>True if no usable answer arrived in time.</summary>
     bool IsNetworkError { get; }
 
-    /// <summary>True if no connection was made, so that the server cannot have received anything.</summary>
-    bool IsUnsent => false;
+    /// <inheritdoc cref="HttpResponseData.Problem"/>
+    ConnectionProblem Problem => ConnectionProblem.None;
 
     bool HasFailed => IsHttpError || IsNetworkError;
 

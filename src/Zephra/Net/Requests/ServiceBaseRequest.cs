@@ -226,7 +226,7 @@ public abstract class ServiceBaseRequest<T>
             return GetSuccessValue(HttpResponse);
         }
 
-        MayHaveArrived |= !IsAnswered && !HttpResponse.IsUnsent;
+        MayHaveArrived |= !IsAnswered && HttpResponse.Problem == ConnectionProblem.None;
         if (!IsAnswered && Retries <= MaxRetries)
         {
             Retries++;
