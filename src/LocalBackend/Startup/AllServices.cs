@@ -61,7 +61,7 @@ internal static class AllServices
             new GameMessaging(backend, texts),
             new GameMetadata(backend),
             new GeoIp(),
-            new HelpCentre(),
+            new HelpCentre(backend),
             new LinkPages(backend),
             new LoginCalendar(backend),
             new LoginIdentity(backend),

@@ -268,6 +268,8 @@ public sealed class MailTests
     }
 
     [Theory]
+    [InlineData("/", "--backend http://127.0.0.1:")]
+    [InlineData("/", "im Browser kann man nicht spielen", "de-DE")]
     [InlineData("/hc", "Staying safe")]
     [InlineData("/hc/de/", "Sicher bleiben")]
     [InlineData("/hc/da/articles/213892145", "Rigtige navne")]

@@ -42,6 +42,26 @@ public sealed class StartUpTests
         }
     }
 
+    [Theory]
+    [InlineData("127.0.0.1", "", true)]
+    [InlineData("localhost", "", true)]
+    [InlineData("play.example", "", false)]
+    [InlineData("127.0.0.1", "X-Forwarded-For", false)]
+    [InlineData("127.0.0.1", "X-Forwarded-Proto", false)]
+    [InlineData("127.0.0.1", "Via", false)]
+    public async Task Only_games_on_this_machine_get_its_country_suggested(string host, string header, bool isSuggested)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var http = new HttpClient { DefaultRequestHeaders = { Host = $"{host}:7700" } };
+        if (header.Length > 0)
+            http.DefaultRequestHeaders.Add(header, header == "Via" ? "1.1 proxy" : "https");
+
+        var answer = JObject.Parse(await http.GetStringAsync($"{server.Address}/geoip/country"));
+
+        Assert.NotEmpty((string)answer["Location"]!);
+        Assert.Equal(isSuggested, answer.ContainsKey("SuggestedCountry"));
+    }
+
     [Fact]
     public async Task Others_on_the_machine_cannot_read_the_state()
     {

@@ -2,12 +2,30 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Account;
 
-/// <summary>The help pages that the game links to. Addresses of articles that do not exist show the start page.</summary>
-internal sealed class HelpCentre : IService
+/// <summary>
+/// The help pages that the game links to, and one for whoever opens the backend's own address in a browser. Addresses of articles that do not exist
+/// show the start page.
+/// </summary>
+internal sealed class HelpCentre(Backend backend) : IService
 {
     public string Id => "hc";
 
-    public void Map(Routes routes) => routes.Get("/{language=en-us}/{**article}", Access.Anyone, Show);
+    public void Map(Routes routes)
+    {
+        routes.Get("~/", Access.Anyone, Welcome);
+        routes.Get("/{language=en-us}/{**article}", Access.Anyone, Show);
+    }
+
+    private Reply Welcome(Call call)
+    {
+        var words = backend.Words(call);
+        var (help, start) = (HelpTexts.In(words.Language), $"--backend {call.ServerAddress}");
+        return words.Page("Vyx2 runs here", Html.Of($"""
+            {words.Paragraph($"This is the right address! But you can't play in the browser: start the game on your computer, with these words behind its name:")}
+            <p class="code">{start}</p>
+            <p><a href="/hc/{help.Language}">{help.Title}</a> · <a href="/space">{help.Parents.Title}</a></p>
+            """));
+    }
 
     private static Reply Show(Call call)
     {

@@ -27,6 +27,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// </summary>
     public string Sender => SenderOf(request);
 
+    /// <summary>False if a proxy has forwarded the request, wherever its client is.</summary>
+    public bool IsFromThisMachine => !request.Headers.Keys.Any(IsOfProxy) && Uri.TryCreate(ServerAddress, UriKind.Absolute, out var address) && address.IsLoopback;
+
     /// <summary>The id of the signed-in player; otherwise the sender's address, which several people may share.</summary>
     public string Who => player?.ProfileId ?? Sender;
 
@@ -112,6 +115,10 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     /// <summary>Does something that cannot be undone, after the changes of this request have been stored.</summary>
     public void OnceStored(Action action) => onceStored.Add(action);
+
+    /// <summary>Whether proxies send this header. The server gives another name to those that it has read.</summary>
+    private static bool IsOfProxy(string header) =>
+        header is "Forwarded" or "Via" or "X-Real-IP" || header.StartsWith("X-Forwarded-", StringComparison.OrdinalIgnoreCase) || header.StartsWith("X-Original-", StringComparison.OrdinalIgnoreCase);
 
     private string AddressOfPage(int page)
     {
