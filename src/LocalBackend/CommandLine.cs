@@ -5,6 +5,19 @@ namespace LocalBackend;
 
 internal static class CommandLine
 {
+    public const string Usage = """
+        Usage: LocalBackend [--port NUMBER] [--data FOLDER] [--developer]
+          --port       listens there (7700 if you name none)
+          --data       keeps all state in this folder (else in one of the user)
+          --developer  lets players fill their own wallets
+
+        For a player of the backend with that --data, also while it runs:
+          --lock NAME [--minutes NUMBER]  keeps him out, for good or for that time
+          --mute NAME [--minutes NUMBER]  lets nobody hear or read him, for an hour or that time
+          --free NAME                     ends both
+          --password NAME                 makes a page on which he chooses a new password
+        """;
+
     private const int DefaultPort = 7700;
     private const int KeptCopies = 7;
     private const string Developer = "--developer";

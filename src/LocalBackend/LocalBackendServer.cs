@@ -70,14 +70,17 @@ public sealed class LocalBackendServer : IAsyncDisposable
             ? Directory.CreateDirectory(folder).FullName
             : Directory.CreateTempSubdirectory("vyx2-backend-").FullName;
 
+        var claim = Claim(dataFolder);
         try
         {
-            return await Start(options, dataFolder, cancellation);
+            var server = await StartTwice(options, dataFolder, cancellation);
+            server.backend.Workers.Add(claim);
+            return server;
         }
-        catch (SqliteException problem) when (Core.StateFile.IsDamage(problem))
+        catch
         {
-            // After a clean end the state is opened unchecked, but only once.
-            return await Start(options, dataFolder, cancellation);
+            await claim.DisposeAsync();
+            throw;
         }
     }
 
@@ -102,10 +105,47 @@ public sealed class LocalBackendServer : IAsyncDisposable
         return true;
     }
 
+    /// <summary>Makes a page on which a player chooses a new password without a mail. Like <see cref="ReplaceGuestPassword"/>, no request can do this.</summary>
+    /// <param name="name">The player's name, with the region if players of several countries have it.</param>
+    /// <returns>The page's address; null if there is no such registered player.</returns>
+    public string? OfferPassword(string name)
+    {
+        var order = new PasswordOrder(name);
+        order.CarryOut(DataFolder);
+        return order.Page;
+    }
+
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();
         await End(backend.Database, backend.Workers, deletesData ? DataFolder : null);
+    }
+
+    /// <summary>Keeps other backends away from a data folder as long as the file is open. What the host orders for a player needs no claim.</summary>
+    private static FileStream Claim(string dataFolder)
+    {
+        var path = Path.Combine(dataFolder, "running");
+        try
+        {
+            return Core.StateFile.OpenForOwner(path, FileMode.OpenOrCreate, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            throw new IOException("Another backend runs with this state already. End that one first, or name another folder.");
+        }
+    }
+
+    private static async Task<LocalBackendServer> StartTwice(LocalBackendOptions options, string dataFolder, CancellationToken cancellation)
+    {
+        try
+        {
+            return await Start(options, dataFolder, cancellation);
+        }
+        catch (SqliteException problem) when (Core.StateFile.IsDamage(problem))
+        {
+            // After a clean end the state is opened unchecked, but only once.
+            return await Start(options, dataFolder, cancellation);
+        }
     }
 
     private static async Task<LocalBackendServer> Start(LocalBackendOptions options, string dataFolder, CancellationToken cancellation)

@@ -10,11 +10,16 @@ if (args is ["--wire", var page])
     return 0;
 }
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(CommandLine.Usage);
+    return 0;
+}
+
 if (!CommandLine.TryParse(args, out var options, out var order, out var problem))
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Use: --port NUMBER (default 7700) --data FOLDER (default: a folder of the user) --developer (lets players fill their own wallets)");
-    Console.Error.WriteLine("Or, for a player of a backend with that --data: --lock NAME, --mute NAME or --free NAME, and then --minutes NUMBER, or --password NAME for a new one");
+    Console.Error.WriteLine(CommandLine.Usage);
     return 2;
 }
 

@@ -55,6 +55,12 @@ public sealed class HostOrderTests
             using var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["password"] = "new2026", ["repeated"] = "new2026" });
             Assert.True(isOffered && (await browser.PostAsync(offer[offer.IndexOf("http", StringComparison.Ordinal)..], form)).IsSuccessStatusCode);
             Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "new2026")).Status);
+
+            Assert.Equal((null, null), (server.OfferPassword("anna"), server.OfferPassword("berta")));
+            Assert.Contains("Choose", await browser.GetStringAsync(server.OfferPassword("GB|anna")));
+
+            var second = await Assert.ThrowsAsync<IOException>(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }));
+            Assert.Contains("Another backend runs with this state", second.Message);
         }
 
         Directory.Delete(folder, recursive: true);

@@ -30,17 +30,19 @@ public sealed class StateFileTests : IAsyncLifetime
     [InlineData("logins")]
     [InlineData("the last page")]
     [InlineData("everything")]
-    public async Task Two_programs_that_start_on_a_damaged_state_keep_it_once_and_go_on_from_the_copy(string lost)
+    public async Task Whatever_is_damaged_is_kept_once_and_the_backend_goes_on_from_the_copy(string lost)
     {
         var content = await File.ReadAllBytesAsync(State);
         var damaged = lost switch { "the last page" => content[..^Page], "everything" => [], _ => WithRubbishIn(lost, content) };
         await File.WriteAllBytesAsync(State, damaged);
 
-        var servers = await Task.WhenAll(Task.Run(() => LocalBackendServer.StartAsync(options)), Task.Run(() => LocalBackendServer.StartAsync(options)));
+        var starts = Enumerable.Range(0, 2).Select(_ => Task.Run(() => LocalBackendServer.StartAsync(options))).ToArray();
+        await Task.WhenAny(Task.WhenAll(starts));
 
-        foreach (var server in servers)
-            await SignInAndStop(server);
-        var recovery = Assert.Single(servers, server => server.Recovery is not null).Recovery!;
+        // The other one finds the folder taken.
+        var server = await Assert.Single(starts, start => start.IsCompletedSuccessfully);
+        await SignInAndStop(server);
+        var recovery = server.Recovery!;
         Assert.NotNull(recovery.RestoredFrom);
         Assert.Equal(damaged, await File.ReadAllBytesAsync(recovery.DamagedFile));
     }
@@ -211,6 +213,27 @@ public sealed class StateFileTests : IAsyncLifetime
 
         Assert.NotNull(server.Recovery!.RestoredFrom);
         await SignInAndStop(server);
+    }
+
+    [Fact]
+    public async Task A_player_who_has_ended_the_same_season_in_two_months_comes_along_to_a_newer_version()
+    {
+        using var old = new SqliteConnection($"Data Source={State};Pooling=False");
+        old.Open();
+        new SqliteCommand(
+            """
+            drop table known_stories;
+            delete from schema_scripts where name = '033-known-stories.sql';
+            insert into quests (profile_id, quest_id, day, place, state, progress) select id, 'a_story', -24316, 0, 'Awarded', 1 from profiles;
+            insert into quests (profile_id, quest_id, day, place, state, progress) select id, 'a_story', -24320, 0, 'Awarded', 1 from profiles;
+            """,
+            old).ExecuteNonQuery();
+        old.Close();
+
+        await SignInAndStop(await LocalBackendServer.StartAsync(options));
+
+        old.Open();
+        Assert.Equal(-24316L, new SqliteCommand("select month from known_stories where quest_id = 'a_story'", old).ExecuteScalar());
     }
 
     private static async Task SignInAndStop(LocalBackendServer server)

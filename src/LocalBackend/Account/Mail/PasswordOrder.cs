@@ -5,6 +5,9 @@ namespace LocalBackend.Account;
 /// <summary>Gives a player who has no e-mail address a link to the page on which he chooses a new password.</summary>
 internal sealed record PasswordOrder(string Name) : HostOrder(Name)
 {
+    /// <summary>The address of that page, once the order has been carried out.</summary>
+    public string? Page { get; private set; }
+
     protected override (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId)
     {
         if (login.IsGuest)
@@ -14,6 +17,7 @@ internal sealed record PasswordOrder(string Name) : HostOrder(Name)
             return (false, "Start the backend once, so that its address is known.");
 
         var token = new MailLink(login.Id, LinkKind.PasswordReset, Address: "").Issue(db, DateTimeOffset.UtcNow);
-        return (true, $"{login.LoginName} can choose a new password within an hour, here: {address}/{LinkPages.ServiceId}?token={token}");
+        Page = $"{address}/{LinkPages.ServiceId}?token={token}";
+        return (true, $"{login.LoginName} can choose a new password within an hour, here: {Page}");
     }
 }

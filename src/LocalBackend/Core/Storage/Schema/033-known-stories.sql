@@ -6,4 +6,5 @@ create table known_stories (
     primary key (profile_id, quest_id)
 ) without rowid;
 
-insert into known_stories select profile_id, quest_id, day from quests where day < 0 and state = 'Awarded';
+-- Months count below zero, so the highest is the first.
+insert into known_stories select profile_id, quest_id, max(day) from quests where day < 0 and state = 'Awarded' group by profile_id, quest_id;
