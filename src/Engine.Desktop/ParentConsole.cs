@@ -14,6 +14,23 @@ public static partial class ParentConsole
             AttachConsole(OfParent);
     }
 
+    /// <summary>Lets go of that console, because closing its window ends all programs that use it. What was redirected is still written.</summary>
+    public static void Leave()
+    {
+        if (!OperatingSystem.IsWindows())
+            return;
+
+        if (!Console.IsOutputRedirected)
+            Console.SetOut(TextWriter.Null);
+        if (!Console.IsErrorRedirected)
+            Console.SetError(TextWriter.Null);
+        FreeConsole();
+    }
+
+    [LibraryImport("kernel32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool FreeConsole();
+
     [LibraryImport("kernel32")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(uint process);

@@ -8,9 +8,10 @@ namespace Vyx2.Desktop;
 internal sealed record Arguments
 {
     public const string Usage = """
-        Usage: Vyx2.Desktop [--backend URL] [--data FOLDER] [--until-ready PICTURE.png] [--log] [--developer]
+        Usage: Vyx2 [--backend URL] [--data FOLDER] [--password NAME] [--until-ready PICTURE.png] [--log] [--developer]
           --backend      plays against this backend in place of the built-in one (https, or http on this machine)
           --data         keeps settings and cached files in this folder
+          --password     also opens a page on which this player of the built-in backend chooses a new password
           --until-ready  starts, saves a picture as soon as the player could begin, and ends
           --log          writes all that the program reports to the console, not only exceptions
           --developer    adds test players and the cheat menu; a backend that you name needs the switch too
@@ -28,6 +29,9 @@ internal sealed record Arguments
     public string? NamedFolder { get; private init; }
 
     public string CacheFolder { get; private init; } = DesktopFolders.Cache("Vyx2");
+
+    /// <summary>The name of a player who has forgotten his password; null for nobody.</summary>
+    public string? Forgetful { get; private init; }
 
     public string? UntilReady { get; private init; }
 
@@ -55,7 +59,7 @@ internal sealed record Arguments
         for (var i = 0; i < words.Length; i += 2)
         {
             var value = i + 1 < words.Length ? words[i + 1] : "";
-            if (value.Length == 0 && words[i] is "--backend" or "--data" or "--until-ready")
+            if (value.Length == 0 && words[i] is "--backend" or "--data" or "--password" or "--until-ready")
             {
                 problem = $"{words[i]} needs a value.";
                 return false;
@@ -73,6 +77,9 @@ internal sealed record Arguments
                     var folder = Path.GetFullPath(value);
                     read = read with { DataFolder = folder, NamedFolder = folder, CacheFolder = Path.Combine(folder, "cache") };
                     break;
+                case "--password":
+                    read = read with { Forgetful = value };
+                    break;
                 case "--until-ready":
                     read = read with { UntilReady = value };
                     break;
@@ -80,6 +87,12 @@ internal sealed record Arguments
                     problem = $"\"{words[i]}\" is not known.";
                     return false;
             }
+        }
+
+        if (read is { Backend: not null, Forgetful: not null })
+        {
+            problem = "Only whoever runs that backend can help to a new password.";
+            return false;
         }
 
         arguments = read;

@@ -38,6 +38,9 @@ internal sealed class GameBackend : IDisposable
     /// <summary>Gives a guest a new password; null for a backend on another machine.</summary>
     public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
 
+    /// <inheritdoc cref="LocalBackendServer.OfferPassword"/>
+    public string? OfferPassword(string name) => Own?.OfferPassword(name);
+
     /// <summary>Starts the program's own backend while the window still opens.</summary>
     public void StartAhead() => own = named is null ? Begin() : null;
 

@@ -14,6 +14,12 @@ using Zephra.Core;
 
 ParentConsole.Use();
 PatientConsole.Use();
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Arguments.Usage);
+    return 0;
+}
+
 if (!Arguments.TryParse(args, out var arguments, out var problem))
 {
     Console.Error.WriteLine(problem);
@@ -25,9 +31,12 @@ using var folders = new PlayFolders(arguments.DataFolder, arguments.CacheFolder)
 using var claim = new FolderClaim(folders.Data);
 if (!claim.TryTake() && claim.ShowOther(TimeSpan.FromSeconds(10)))
 {
-    Console.Error.WriteLine("The game is open already.");
+    Console.Error.WriteLine($"The game is open already.{(arguments.Forgetful is null ? "" : " Close it, and give this command again.")}");
     return arguments.UntilReady is null ? 0 : 1;
 }
+
+if (!arguments.TellsDeveloper && arguments.UntilReady is null)
+    ParentConsole.Leave();
 
 var options = new DesktopOptions
 {
@@ -60,6 +69,8 @@ return DesktopProgram.Run(options, () =>
         App.Lifecycle.Ready += () => ForgetfulGamePopup.Open(folder);
     if (StartProblem.Found is null && backend.Recovery is var (damagedFile, restoredFrom))
         App.Lifecycle.Ready += () => DamagedStatePopup.Open(damagedFile, restoredFrom);
+    if (StartProblem.Found is null && arguments.Forgetful is { } player)
+        App.Lifecycle.Ready += () => PasswordPage.Open(player, backend.OfferPassword(player));
     DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");

@@ -78,7 +78,8 @@ internal sealed record HelpTexts(
             <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed,
             or that of the parents who have allowed you to chat.
             The flag must show your avatar's country. The link in the mail works once, for an hour.</p>
-            <p>Without such an address, ask the person who runs this backend.</p>
+            <p>Without such an address, ask the person who runs this game. At home, close the game and start it with these words behind its name:
+            <b>--password</b> and the name of your avatar.</p>
             {MailsInEnglish}
             """)),
         new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
@@ -120,7 +121,8 @@ internal sealed record HelpTexts(
             <p>Klicke im Spiel auf „Ich habe mein Passwort vergessen“. Gib den Namen deines Avatars an und die E-Mail-Adresse, die du bestätigt hast, oder die
             deiner Eltern, die dir das Chatten erlaubt haben. Die Flagge muss das Land deines Avatars zeigen. Der Link in der Mail funktioniert nur einmal und
             nur eine Stunde lang.</p>
-            <p>Wenn du keine solche Adresse hast, frag die Person, die dieses Backend betreibt.</p>
+            <p>Wenn du keine solche Adresse hast, frag die Person, die das Spiel betreibt. Zu Hause schließt du das Spiel und startest es mit diesen Wörtern
+            hinter seinem Namen: <b>--password</b> und der Name deines Avatars.</p>
             {MailsInGerman}
             """)),
         new("Kontakt", Html.Of($"<p>Dieses lokale Backend hat keinen Kundendienst. Frag die Person, die es betreibt.</p>")),
@@ -160,7 +162,8 @@ internal sealed record HelpTexts(
             <p>Vælg »Jeg har glemt min adgangskode« i spillet. Skriv din avatars navn og den mailadresse, du har bekræftet,
             eller dine forældres, hvis de har givet dig lov til at chatte.
             Flaget skal vise din avatars land. Linket i mailen virker én gang og i en time.</p>
-            <p>Har du ikke sådan en adresse, så spørg den, der driver denne backend.</p>
+            <p>Har du ikke sådan en adresse, så spørg den, der driver spillet. Hjemme lukker du spillet og starter det med disse ord efter dets navn:
+            <b>--password</b> og navnet på din avatar.</p>
             {MailsInDanish}
             """)),
         new("Kontakt", Html.Of($"<p>Denne lokale backend har ingen kundeservice. Spørg den, der driver den.</p>")),
