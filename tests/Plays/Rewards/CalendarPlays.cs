@@ -23,7 +23,7 @@ public sealed class CalendarPlays : IDisposable
         GoTo(3, 1);
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
-        anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("All this waits for you").Shows("calendar");
+        anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("what you reach waits for you").Shows("calendar");
         anna.Clicks("Register now").Sees("your calendar rewards").Sees("100 coins").Registers().Clicks("Back").DoesNotSee("March rewards");
         anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(600, fame: 0).DoesNotSee("Just in case").Clicks("Rewards").Clicks("Calendar");
 

@@ -171,7 +171,7 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         };
         SkippingRule.SetActive(Model.Standing == Standing.Allowed);
         WaitingText.SceneObject.SetActive(Model.Standing != Standing.Allowed);
-        WaitingText.Key = Model.Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_ALL_WAITS_GUEST" : "ZEP_LOGIN_CAL_ALL_WAITS_CHILD";
+        WaitingText.Key = Model.Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_REACHED_WAITS_GUEST" : "ZEP_LOGIN_CAL_REACHED_WAITS_CHILD";
     }
 
     private void SetUpPreview()
