@@ -111,7 +111,7 @@ public sealed class VipGatingPlays : IDisposable
         anna.LearnsTheTime().Waits(1.5).Clicks("Another style").Clicks("Cosy").Clicks("Move in").Sees("you can't move back in later").Shows("vip-home-question").Clicks("No").Sees("Another style");
 
         // All three colours of the sofa are in reach beside the other buttons.
-        anna.Clicks("Shop").Waits(0.5).Places("sofa_cloud").Clicks("Recolour").Clicks("Layer", skip: 2).Clicks("Swatch", skip: 8).Clicks("Done");
+        anna.Clicks("Shop").Waits(0.5).Places("sofa_cloud").Clicks("Recolour").Clicks("Layer", skip: 2).Clicks("Swatch", skip: 8).Clicks("Mine").DoesNotSee("Done");
     }
 
     private static Task BecomesAMember() => Controllers.Get<MembershipController>().UpdateCurrentUserMembership(default);

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Zephra.Hud;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
@@ -56,6 +57,9 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
             AddNewProp(itemRelation, isPulled: false).Detach("A piece of furniture could not be put into the home");
         }
     }
+
+    /// <summary>The colours lie over the shop that the player wants to see.</summary>
+    public override void ShopChanged() => EventBus.Instance.Publish(new CloseColorPickerViewEvent());
 
     public override bool IsListed(VYXItemRelation itemRelation) => itemRelation is MusicItemRelation || itemsInUse.ContainsKey(itemRelation);
 
