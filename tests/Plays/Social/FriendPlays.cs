@@ -21,7 +21,7 @@ public sealed class FriendPlays : IDisposable
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
 
         ann.Clicks("Friends").Sees("No friends here yet").Shows("friends-none");
-        ann.Clicks("Search").Sees("Who are you looking for?").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody in your country has a name");
+        ann.Clicks("Search").Sees("Who are you looking for?").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody has a name that starts like that");
         ann.Types("Ben", into: "Zorro").Clicks("Find").Sees("Send request").Shows("friends-found").Clicks("Send request").Sees("Cancel request");
         ben.Counts("Friends", "1");
         ann.Clicks("Cancel request").Sees("Send request");

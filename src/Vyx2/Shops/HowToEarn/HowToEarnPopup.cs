@@ -16,6 +16,7 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
 
     private readonly Dictionary<CategoryType, (ToggleUI Toggle, List<HowToEarnItem> Items)> tabs = [];
     private ItemList? itemList;
+    private List<HowToEarnItem> shownRows = [];
     private CategoryType currentCategory;
     private bool closedBySelectingItemRenderer;
 
@@ -128,6 +129,10 @@ public sealed class HowToEarnPopup : UILoadable, IClosable
 
         var rows = HowToEarnRequirementsChecker.GetListOfItemsThatFulfillsRequirements(tabs[shown].Items);
         rows.ForEach(row => row.Category = shown);
+        if (rows.SequenceEqual(shownRows))
+            return;
+
+        shownRows = rows;
         itemList?.SetItemModels(rows, rebuild: true).Detach("The ways to earn could not be shown");
     }
 
