@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Vyx2.Creations;
+using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Social;
@@ -48,6 +49,8 @@ public sealed class ProfilePlays : IDisposable
         anna.Sees("You have blocked this player").DoesNotSee("Best friends").Shows("profile-blocked");
         benny.DoesNotSee("Add friend").Finds(() => ProfilePopup.Instance is { ProfileChatButton.MessageButton.IsInteractable: false, OpenSpecialGreetingsButton.IsInteractable: false });
         anna.Clicks("Unblock").Sees("Add friend").Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);
+        Array.ForEach(Enum.GetNames<AchievementKey>(), badge => town.Backend.GrantAchievement(benny.ProfileId, badge));
+        anna.Presses(Key.F5).Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.TrueForAll(slot => slot.Model != null)).Shows("profile-badges");
 
         var guest = town.Newcomer("Gustav").SignsUp();
         anna.OpensProfileOf(guest.ProfileId).Clicks("Chat with player").Sees("Gustav doesn't read messages").Clicks("OK").DoesNotSee("Write a message");

@@ -100,6 +100,20 @@ public sealed class RelationshipRuleTests : FlowFixture
     }
 
     [Fact]
+    public void Friends_stand_by_name_on_each_page_whenever_they_came_and_whatever_they_were_called_then()
+    {
+        string[] ids = ["zoe", "clara", "anna"];
+        Array.ForEach(ids, id => Known(id));
+        Load("""{ "relationships": { "nodes": [{ "profileId": "zoe" }, { "profileId": "ben" }, { "profileId": "clara" }] } }""");
+        ben.SetName("Yvo");
+        Servers.Answer(204);
+        Assert.True(Finish(Relationships.AcceptFriendRequest("anna")));
+
+        Assert.Equal(["anna clara", "Yvo zoe"], new[] { 0, 1 }.Select(page =>
+            string.Join(' ', Finish(Relationships.GetKnownProfilesWithState(RelationshipState.Approved, 2, page, default)).Select(friend => friend.Name))));
+    }
+
+    [Fact]
     public void Of_two_requests_for_labels_each_is_answered_by_itself()
     {
         Load("""

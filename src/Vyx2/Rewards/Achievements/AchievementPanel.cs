@@ -5,6 +5,9 @@ namespace Vyx2.Rewards;
 /// <summary>Shows a player's badges on his profile.</summary>
 public sealed class AchievementPanel : ZephraBehaviour, IDisposable
 {
+    /// <summary>Places that are shown even while they are empty.</summary>
+    private const int UsualPlaces = 4;
+
     /// <summary>All badges in the order in which they are shown. Of each line only the first badge that the player has is shown.</summary>
     private static readonly AchievementKey[][] Order =
     [
@@ -18,6 +21,7 @@ public sealed class AchievementPanel : ZephraBehaviour, IDisposable
         [AchievementKey.PlayedBeta],
     ];
 
+    /// <summary>One for each badge that somebody can have. From the fifth badge on, the row makes all of them smaller.</summary>
     public List<AchievementSlot> Slots { get; set; } = [];
 
     public static IEnumerable<AchievementKey> BadgesOf(IReadOnlyCollection<string?> earnedIds) =>
@@ -26,9 +30,12 @@ public sealed class AchievementPanel : ZephraBehaviour, IDisposable
     public async Task SetupAsync(string profileId, CancellationToken token)
     {
         var earned = await new GetAchievementsListRequest(profileId).TrySend(token) ?? throw new ServiceException($"The achievements of {profileId} did not come.");
-        Slots.ForEach(slot => slot.Setup(null));
-        foreach (var (slot, key) in Slots.Zip(BadgesOf(earned.ConvertAll(achievement => achievement.AchievementId))))
-            slot.Setup(AchievementModelsProvider.Instance.AchievementModels[key]);
+        var badges = BadgesOf(earned.ConvertAll(achievement => achievement.AchievementId)).ToList();
+        foreach (var (place, slot) in Slots.Index())
+        {
+            slot.SceneObject.SetActive(place < Math.Max(UsualPlaces, badges.Count));
+            slot.Setup(place < badges.Count ? AchievementModelsProvider.Instance.AchievementModels[badges[place]] : null);
+        }
     }
 
     public void Dispose() => Slots.ForEach(slot => slot.Destroy());

@@ -23,25 +23,31 @@ public sealed partial class RelationshipManager
 
     public string[] GetBlockedProfileIdsByMe() => [.. blockedBySelf];
 
-    /// <summary>The player's friends; null from the sign-in until they have been loaded, and after the sign-out.</summary>
+    /// <summary>
+    /// The player's friends in no order, to look somebody up; null from the sign-in until they have been loaded, and after the sign-out. Lists that
+    /// players see take the other methods, which give friends by name.
+    /// </summary>
     public IReadOnlyList<Profile>? GetFriendsList() => friendsList;
 
-    public List<Profile>? GetFriendsListByPage(int page, int pageSize) => friendsList?.Skip(page * pageSize).Take(pageSize).ToList();
+    public List<Profile>? GetFriendsListByPage(int page, int pageSize) => friendsList is null ? null : [.. PageOf(ByName(friendsList), pageSize, page)];
 
-    public List<Profile>? GetOnlineFriendsList() => friendsList?.FindAll(friend => friend.IsOnline);
+    public List<Profile>? GetOnlineFriendsList() => friendsList is null ? null : [.. ByName(friendsList.Where(friend => friend.IsOnline))];
 
     public List<Profile>? GetOnlineFriendsListByPage(int page, int pageSize) => GetOnlineFriendsList()?.Skip(page * pageSize).Take(pageSize).ToList();
 
     /// <summary>
     /// Gives one page; the first page is 0. All players are returned if the page size is below 1 or the page below 0, and always for blocked players.
+    /// Friends stand in the order of their names, so that a player finds one among many.
     /// </summary>
-    public Task<Profile[]> GetKnownProfilesWithState(RelationshipState state, int pageSize, int page, CancellationToken ct)
+    public async Task<Profile[]> GetKnownProfilesWithState(RelationshipState state, int pageSize, int page, CancellationToken ct)
     {
+        if (state == RelationshipState.Approved)
+            return [.. PageOf(ByName(await Load(relationships, ct)), pageSize, page)];
         if (SetOf(state) is { } set)
-            return Load(state.IsBlocked() ? set : PageOf(set, pageSize, page), ct);
+            return await Load(state.IsBlocked() ? set : PageOf(set, pageSize, page), ct);
 
         Report.Error("Unexpected relationship state: 'state'.");
-        return Task.FromResult<Profile[]>([]);
+        return [];
     }
 
     public Task<Profile[]> GetCachedKnownProfilesWithState(RelationshipState state) => Load(SetOf(state) ?? [], CancellationToken.None);
@@ -52,6 +58,10 @@ public sealed partial class RelationshipManager
 
     internal static IEnumerable<T> PageOf<T>(IEnumerable<T> all, int pageSize, int page) =>
         pageSize < 1 || page < 0 ? all : all.Skip((int)Math.Min((long)page * pageSize, int.MaxValue)).Take(pageSize);
+
+    /// <summary>Sorted at each question, because a friend may have a new name.</summary>
+    private static IEnumerable<Profile> ByName(IEnumerable<Profile> friends) =>
+        friends.OrderBy(friend => friend.Name, StringComparer.Create(Managers.LocalizationManager.WordsCulture, ignoreCase: true));
 
     private static async Task<Profile[]> Load(IEnumerable<string> profileIds, CancellationToken ct) =>
         profileIds.ToList() is { Count: > 0 } ids ? [.. await Profiles.GetProfilesFromCacheOrService(ids, ct)] : [];
