@@ -63,6 +63,10 @@ public sealed class StandingTests : IDisposable
         Assert.Empty(lines);
 
         player.BeSanctioned(ProfileManager.ProfileSanction.Muted, 180);
+
+        // Neither a warning nor a new connection, after which the backend has to be asked again, ends it.
+        player.BeSanctioned(ProfileManager.ProfileSanction.OneTimeEvent, 0);
+        player.Sanction = ProfileManager.ProfileSanction.Undefined;
         Script.RunFrames(2);
         Assert.Equal((Standing.Muted, Standing.Allowed), (AccountGate.StandingFor(Wish.ShowPage), AccountGate.StandingFor(Wish.Friends)));
         Assert.Equal("ZEP_STANDING_SHOW_MUTED", AccountGate.LineFor(Wish.ShowPage)?.Key);

@@ -17,7 +17,7 @@ public sealed class StandingModel : DataModelBase
     public string? UnreadAnswer { get; set; }
 
     /// <summary>The time for which the player still may not write; zero if he is not muted.</summary>
-    public static TimeSpan MutedFor => Session.Profile is { Sanction: ProfileManager.ProfileSanction.Muted, MutedUntil: { } end } && end > CurrentServerTime.UtcNow
+    public static TimeSpan MutedFor => Session.Profile is { Sanction: not ProfileManager.ProfileSanction.None, MutedUntil: { } end } && end > CurrentServerTime.UtcNow
         ? end - CurrentServerTime.UtcNow
         : TimeSpan.Zero;
 

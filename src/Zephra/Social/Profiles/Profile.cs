@@ -169,7 +169,8 @@ public sealed class Profile : ObservableObject, IProfile
     /// <param name="minutes">For how long a mute lasts.</param>
     public void BeSanctioned(ProfileManager.ProfileSanction type, int minutes)
     {
-        MutedUntil = CurrentServerTime.UtcNow.AddMinutes(minutes);
+        if (type == ProfileManager.ProfileSanction.Muted)
+            MutedUntil = CurrentServerTime.UtcNow.AddMinutes(minutes);
         Sanction = type;
     }
 
