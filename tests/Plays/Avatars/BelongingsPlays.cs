@@ -19,7 +19,7 @@ public sealed class BelongingsPlays : IDisposable
     [Fact]
     public void A_dress_that_was_only_tried_on_is_not_worn_after_a_look_and_a_restart_either()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("tag_top").PointsAt("girl_top_hoodie").TurnsTheWheel(-20).Waits(0.5).Clicks(Dress).Wears(Dress);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("tag_top").PointsAt("girl_top_hoodie").TurnsTheWheel(-20).Waits(0.5).Clicks(Dress).Wears(Dress);
         anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6);
 
         anna.Restarts().Sees("tag_mood").Wears(Dress).Clicks("Publish").Sees("Not yours yet").Clicks("Back").Sees("tag_mood");
@@ -31,7 +31,7 @@ public sealed class BelongingsPlays : IDisposable
     [Fact]
     public void What_comes_with_a_package_takes_the_place_of_what_was_tried_on()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_accessory", Wings).Clicks("Done Button").Clicks("Show me").Sees("Morning wings");
+        var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_accessory", Wings).Clicks("Done Button").Clicks("Show me").Sees("Morning wings");
 
         town.Backend.GrantItem(anna.ProfileId, Wings);
         anna.Does(() => Services.Require<IManagedInventoryService>().TryReloadCachedInventory(Current.Profile!.Id!, null, default));
@@ -43,7 +43,7 @@ public sealed class BelongingsPlays : IDisposable
     [Fact]
     public void What_is_no_longer_sold_stays_in_the_list_when_all_the_rest_is_bought()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
         anna.Does(async () => VyxAvatarModel.Active!.AddItem((IVyxAvatarItemModel)(await Services.Require<IManagedItemDescriptionService>().GetItemRelationsAsync([Wings], default)).Single()));
         anna.Clicks("Done Button").Clicks("Show me").Sees("Morning wings").Clicks("Buy all").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) < 500).Waits(2).Shows("belongings-unsold");
 
@@ -55,7 +55,7 @@ public sealed class BelongingsPlays : IDisposable
     [Fact]
     public void Who_leaves_by_the_arrow_or_for_another_place_is_asked_whether_to_keep_own_things_on()
     {
-        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny").MovesIn("Cosy").Clicks("Done").Places("bed_cat"));
+        var (anna, ben) = (town.Anybody("Anna"), town.Registered("Benny").MovesIn("Cosy").Clicks("Done").Places("bed_cat"));
         town.Backend.GrantItem(anna.ProfileId, Hoodie);
         town.Backend.GrantItem(anna.ProfileId, Wings);
         anna.Restarts().StandsIn().Clicks("Dressing room").Sees("My things").TriesOn("tag_top", Hoodie);

@@ -19,7 +19,7 @@ public sealed class DressUpBinderPlays : IDisposable
     [Fact]
     public void A_hosted_shop_restores_what_was_replaced_and_saves_only_what_is_owned()
     {
-        var anna = town.Registered("Anna").Does(Open).Finds(() => Binder.GetModelsInUse().Count > 0);
+        var anna = town.Anybody("Anna").Does(Open).Finds(() => Binder.GetModelsInUse().Count > 0);
 
         anna.Does(async () =>
         {

@@ -14,7 +14,7 @@ public sealed class LooksPlays : IDisposable
     [Fact]
     public void A_saved_look_puts_on_what_its_owner_has_and_can_be_taken_off_again()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         town.Backend.GrantItem(anna.ProfileId, "girl_top_hoodie");
         anna.Restarts().StandsIn().Does(() =>
         {
@@ -35,7 +35,7 @@ public sealed class LooksPlays : IDisposable
     [Fact]
     public void An_avatar_that_cannot_be_fetched_is_not_dressed()
     {
-        var anna = town.Registered("Anna").Does(() =>
+        var anna = town.Anybody("Anna").Does(() =>
         {
             AvatarModelHelper.SetCache(Current.Profile!.Id!, new VyxAvatarModel { InventoryCompleted = true });
             return Task.CompletedTask;

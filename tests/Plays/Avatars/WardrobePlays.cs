@@ -26,7 +26,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void Of_two_things_tried_on_one_is_bought_and_one_removed_and_everybody_sees_the_outfit()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna"), town.Registered("Benny"));
         var annaId = anna.ProfileId;
         var first = anna.OpensTheWardrobe().Outfit;
 
@@ -55,7 +55,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void Anna_keeps_the_hair_she_began_with_and_can_get_the_others_that_she_could_have_chosen()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty");
+        var anna = town.Anybody("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty");
         var first = anna.Ask(() => VyxAvatarModel.Active!.GetItemByType("hair")!.ItemId!);
         var other = first == "girl_hair_ponytail" ? "girl_hair_bob" : "girl_hair_ponytail";
 
@@ -67,7 +67,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void Favourites_are_paid_once_and_what_is_out_of_reach_costs_nothing()
     {
-        var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe();
+        var anna = town.Anybody("Anna", onPhone: true).OpensTheWardrobe();
 
         anna.Clicks("tag_shoe").Clicks("tag_jacket").Clicks("tag_bottom").TriesOn("tag_top", Hoodie).Clicks("Favorite").Shows("wardrobe-phone");
         anna.Clicks(Hoodie).DoesNotSee("Cosy hoodie").Wears(Hoodie);
@@ -89,7 +89,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void A_purchase_and_a_save_that_fail_are_told_and_can_be_tried_again()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
         var before = anna.StoredOutfitOf(anna);
 
         town.Backend.Fail("purchase");
@@ -107,7 +107,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void Who_buys_without_a_line_reads_what_to_do_and_pays_once()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie).ExpectsErrors("");
+        var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie).ExpectsErrors("");
 
         town.StopBackend();
         anna.Clicks("BuyBtn").Sees("Look among your things before you buy this again").Shows("wardrobe-no-line").Clicks("OK");
@@ -118,7 +118,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void Lost_answers_and_a_hasty_done_leave_the_outfit_that_was_chosen_last()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
 
         town.Backend.LoseAnswerOnce("purchase");
         anna.ExpectsErrors("PurchaseItemsRequest").PointsAt("BuyBtn").Does(() =>
@@ -157,7 +157,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void New_clothes_stay_on_although_the_game_is_closed_right_after_Done()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie).Clicks("BuyBtn").HasCoins(410);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie).Clicks("BuyBtn").HasCoins(410);
 
         anna.Clicks("Done Button").Restarts().StandsIn();
 
@@ -167,7 +167,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void A_shelf_that_did_not_come_is_not_called_empty_and_comes_with_the_next_click()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").OpensTheTab("Clothes", "wardrobe_shop_clothes_girls");
+        var anna = town.Anybody("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").OpensTheTab("Clothes", "wardrobe_shop_clothes_girls");
 
         town.Backend.FailOnce("/listings", status: 400);
         anna.ExpectsErrors("istings").Clicks("tag_top").Sees("This did not load.").DoesNotSee("This shelf is empty.").Shows("wardrobe-not-loaded");
@@ -177,7 +177,7 @@ public sealed class WardrobePlays : IDisposable
     [Fact]
     public void What_was_given_away_or_bought_leaves_the_shelf_after_another_shop_was_open_over_the_wardrobe()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         var annaId = anna.ProfileId;
         anna.ClosesTheGame();
         town.Backend.RaiseTo(annaId, level: 8);

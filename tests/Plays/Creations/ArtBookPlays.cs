@@ -42,7 +42,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void A_page_that_is_changed_stays_the_same_page_and_what_lies_on_it_is_paid()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Snail on holiday").StandsIn();
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Saves("Snail on holiday").StandsIn();
 
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_snail").Clicks("BuyBtn").Sees("Buy for 15?").Shows("art-book-price").Clicks("Save");
         anna.Sees("Your page looks great!").Clicks("Show me").Sees("Buy all").Shows("art-book-unowned").Does(SelectsTheSnail).Presses(Key.Delete).Shows("art-book-not-deleted").Finds(() => Snail() != null).Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
@@ -77,7 +77,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void What_was_not_saved_is_offered_again_after_the_program_was_killed()
     {
-        var anna = town.Registered("Anna", onPhone: true).BeginsAPage();
+        var anna = town.Anybody("Anna", onPhone: true).BeginsAPage();
         anna.Clicks("Back").StandsIn();
 
         anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
@@ -100,7 +100,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void Who_is_led_out_of_the_editor_since_his_page_did_not_load_can_read_why()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker();
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker();
 
         anna.Does(() =>
         {
@@ -157,7 +157,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void A_page_whose_saving_is_cut_off_is_neither_lost_nor_stored_twice()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").BeginsAPage().PutsASticker();
+        var anna = town.Anybody("Anna").ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").BeginsAPage().PutsASticker();
 
         town.Backend.Fail("/content");
         anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");
@@ -174,7 +174,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void Changes_to_a_page_that_is_deleted_on_another_machine_are_not_lost()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart");
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart");
         var page = town.Backend.CreationsOf(anna.ProfileId).First(creation => creation.Type == "ArtBooks").Id;
 
         anna.Does(() => new DeleteUgcRequest(Current.Profile!.Id!, page).Send(default)).ExpectsErrors("UpdateUGCRequest");
@@ -197,7 +197,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void A_page_goes_on_without_what_was_only_tried_on()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Clicks("sticker_snail").Sees("BuyBtn");
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Clicks("sticker_snail").Sees("BuyBtn");
 
         anna.Does(() => DataModels.Get<SceneData>().LastViewer!.RemoveUnOwnedItems()).Finds(() => CountOfElements() == 2 && ArtBookEditor.Instance!.TargetUGCElement == null);
         anna.PutsOnThePage("sticker_heart").Saves("Sunny").StandsIn().Sees("Sunny");

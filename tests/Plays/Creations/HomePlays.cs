@@ -20,7 +20,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Anna_sits_down_on_a_chair_that_stands_at_her_table_and_drops_in_at_home_although_she_is_there()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();
 
         anna.ClicksFurniture("chair_heart").SeesPlaying(anna, "sit").Waits(1).Shows("home-at-table");
 
@@ -40,7 +40,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Furniture_is_dragged_and_flipped_and_moves_out_only_when_the_next_home_is_ready()
     {
-        var anna = town.Registered("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Waits(1).Shows("home-phone");
+        var anna = town.Cast(Kind.Muted, "Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Waits(1).Shows("home-phone");
 
         var place = anna.Ask(PlaceOfBed);
         anna.Clicks("Flip Button").Waits(0.3).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
@@ -70,7 +70,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Who_cannot_move_to_another_style_has_his_unsaved_furnishing_back()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
 
         town.Backend.FailOnce("/content", status: 400);
         anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
@@ -80,7 +80,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Who_goes_home_from_the_wardrobe_or_an_editor_is_asked_about_what_is_unsaved_and_gets_there()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Sees("Level up!").Clicks("OK").OpensTheWardrobe().TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").HasCoins(500).TriesOn("tag_accessory", "backaccessory_wings");
         anna.OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Keep it on").Clicks("Show me").Clicks("Remove").Sees("You have a home!").Clicks("close").Clicks("Close Button").StandsIn();
@@ -100,7 +100,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Who_was_interrupted_while_moving_in_has_his_furniture_already()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Sees("Done");
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Sees("Done");
         town.Backend.FailOnce("/content", status: 400);
         anna.ExpectsErrors("CreateUGCRequest", "FirstHome", "400").Clicks("Done").Clicks("OK").StandsIn().Clicks("World map").Clicks("My home").Clicks("Cosy").Clicks("Move in").Places("bed_cat");
     }
@@ -108,7 +108,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void A_table_that_arrives_while_the_bed_is_dragged_stands_beside_it_and_nothing_new_stands_behind_other_things()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").PointsAtFurniture("bed_cat").Does(() => HoldsTheBedUntilATableArrives());
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").PointsAtFurniture("bed_cat").Does(() => HoldsTheBedUntilATableArrives());
 
         var gap = anna.Ask(GapBetweenBedAndTable);
         Assert.True(gap.X > -0.01f || gap.Z > -0.01f, $"The table stands in the bed: {gap}");
@@ -159,7 +159,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Anna_moves_in_although_she_is_done_before_the_shop_has_opened()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Finds(() => ShopController.Basket != null).Does(() => PutsBasket(null));
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Finds(() => ShopController.Basket != null).Does(() => PutsBasket(null));
 
         anna.Clicks("Done").Waits(1).Does(() => PutsBasket(ShopController.Basket)).Places("bed_cat");
 
@@ -170,7 +170,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void What_Anna_has_selected_and_listens_to_ends_when_she_leaves_the_editor_without_a_change()
     {
-        var anna = town.Registered("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var anna = town.Anybody("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.Clicks("Furnish").Clicks("Shop").Clicks("tag_music").Clicks("Play").Finds(() => MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying != null);
         anna.PointsAt("Stop").TurnsTheWheel(-10).DoesNotSee("Stop").ClicksFurniture("bed_cat").Finds(() => SelectedFurniture() != null).Shows("home-listening");
@@ -180,7 +180,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Anna_dresses_and_furnishes_only_one_after_the_other()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat");
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat");
 
         anna.Does(() => Opens(OpenFeatureEventType.ClothShop)).Waits(0.5).DoesNotSee("My things").SavesHome("Cat house").StandsAtHome().Sees("Furnish");
         anna.OpensTheWardrobe().Does(() => Opens(OpenFeatureEventType.TopUpScreen)).Sees("VIP packages").Presses(Key.Escape).DoesNotSee("VIP packages").DoesNotSee("Furnish");
@@ -190,7 +190,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Nothing_brings_Anna_into_the_home_that_she_furnishes()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.OpensTheWardrobe().Clicks("Close Button").Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Waits(3).Finds(() => IsAway()).Shows("home-alone");
         anna.OpensProfileOf(anna.ProfileId).Clicks("Creations").Sees("Nothing to see here yet").DoesNotSee("Create").Clicks("Close").Waits(3).Finds(() => IsAway()).Clicks("Close profile").Clicks("Back").StandsAtHome();

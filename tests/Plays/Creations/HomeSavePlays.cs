@@ -24,7 +24,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void Furnishing_that_was_not_saved_goes_on_after_the_program_was_killed_and_what_is_tried_on_is_paid_before_it_stays()
     {
-        var anna = town.Registered("Anna").MovesIn("Seaside").Clicks("Done").Places("bed_cat").SavesHome("By the sea").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Seaside").Clicks("Done").Places("bed_cat").SavesHome("By the sea").StandsAtHome();
 
         anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
@@ -52,7 +52,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void A_home_whose_changes_were_stored_without_an_answer_can_still_be_entered()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("UpdateUGCRequest", "ordered").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Restarts().StandsAtHome();
+        var anna = town.Anybody("Anna").ExpectsErrors("UpdateUGCRequest", "ordered").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Restarts().StandsAtHome();
 
         anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?");
         town.Backend.LoseAnswers("/content");
@@ -67,7 +67,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void Who_leaves_his_furnishing_for_a_game_is_asked_and_goes_on_where_his_session_ended()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Sees("Play games").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Leave without saving?").Shows("home-leave-for-game");
         anna.Presses(Key.Escape).DoesNotSee("Leave without saving?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);
@@ -117,7 +117,7 @@ public sealed class HomeSavePlays : IDisposable
     [InlineData(true)]
     public void A_home_that_was_saved_stays_saved_after_a_restart(bool furnished)
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done");
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done");
         if (furnished)
             anna.Places("bed_cat");
 
@@ -129,7 +129,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void A_home_is_entered_as_it_was_saved_though_the_store_does_not_describe_it()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.Clicks("Furnish").Places("table_tea").Clicks("Save").Sees("What is your home called?").ExpectsErrors("GetUGCInfoFederationRequest");
         town.Backend.FailOnce("federationgateway", 400);
@@ -139,7 +139,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void Who_was_at_home_last_comes_home_again_once_his_home_answers()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
         var home = town.Backend.CreationsOf(anna.ProfileId).Single(creation => creation.Type == "MyHome").Id;
         anna.ClosesTheGame();
 
@@ -150,7 +150,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void A_home_gets_its_new_name_at_the_second_try()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish");
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish");
 
         town.Backend.FailOnce("/content", status: 400);
         anna.ExpectsErrors("UpdateUGCRequest", "400").Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Publish").Clicks("OK").Clicks("Save").Clicks("Publish").StandsAtHome();
@@ -160,7 +160,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void A_name_that_was_only_typed_waits_with_the_unsaved_furniture_and_is_given_up_with_it()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
 
         anna.Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Cancel").Clicks("Save").Sees("Dog house").Waits(6).IsKilled().StartsTheGame();
         anna.Sees("Save").Finds(() => CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("Dog house").Clicks("Cancel").Clicks("Back").Clicks("Leave").StandsAtHome();
@@ -173,7 +173,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void Who_leaves_her_furnishing_without_a_line_is_told_and_at_home_again_once_there_is_one()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Sees("Another style");
+        var anna = town.Anybody("Anna").ExpectsErrors("").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Sees("Another style");
 
         town.StopBackend();
         anna.Clicks("Back").Sees("No connection");
@@ -185,7 +185,7 @@ public sealed class HomeSavePlays : IDisposable
     [Fact]
     public void What_was_dyed_and_a_song_that_was_bought_are_after_a_restart_as_before()
     {
-        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Does(() => DyesIt()).Clicks("tag_music").Clicks("song_rain").Waits(1).Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Waits(6).Restarts();
         anna.Sees("Save").Finds(() => CountOfFurniture() == 3).Waits(1).Clicks("Save").Clicks("Show me").Clicks("Buy all").Clicks("Publish").StandsAtHome();

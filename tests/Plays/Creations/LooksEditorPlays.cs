@@ -28,7 +28,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void What_Anna_only_tries_on_has_to_be_bought_or_removed_before_a_look_is_published()
     {
-        var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
+        var anna = town.Anybody("Anna", onPhone: true).OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
         anna.Clicks("backdrop_candy").Clicks("tag_emote").Clicks("wave").Clicks("icon_effect").Clicks("effect_hearts").Clicks("icon_sticker").Clicks("sticker_snail").Shows("looks-phone");
         anna.Clicks("Publish").Sees("Not yours yet").Clicks("Show me").Shows("looks-unowned");
@@ -46,7 +46,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_is_about_to_leave_his_look_for_a_game_can_save_it()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Waits(1);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Waits(1);
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Leave without saving?").Clicks("Save").Types("Sweet", into: "What is your look called?");
         anna.Clicks("Download").Clicks("Only you, without the background").Shows("looks-download").Clicks("Save picture").Sees("in the pictures folder");
@@ -56,7 +56,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_goes_back_to_the_wardrobe_loses_no_look_that_he_did_not_give_up()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(1);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(1);
 
         anna.Presses(Engine.Input.Key.Escape).Presses(Engine.Input.Key.Escape).Sees("Leave without saving?").Presses(Engine.Input.Key.Escape).DoesNotSee("Leave without saving?");
         anna.Finds(() => Look()!.Elements!.Count == 3).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
@@ -66,7 +66,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void A_look_is_there_again_as_it_was_after_the_program_was_killed_and_is_published_only_once()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("backdrop_candy").Clicks("tag_mood").Clicks("mood_happy").Clicks("icon_sticker").Clicks("sticker_sun").Clicks("sticker_heart").Waits(0.5).Shows("looks-before-end");
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
@@ -85,7 +85,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void A_look_that_was_stored_without_an_answer_and_given_up_is_not_replaced_by_the_next_one()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy");
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy");
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
@@ -99,7 +99,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_chooses_a_background_or_an_effect_while_the_looks_still_open_gets_the_phone_all_the_same()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Finds(() => CurrentLooksEditor.Value is not null);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Finds(() => CurrentLooksEditor.Value is not null);
 
         anna.Does(OpensAndChoosesABackgroundAtOnce).Clicks("Publish").Sees("What is your look called?").Clicks("Cancel").Finds(() => Look()!.Elements!.Count == 2);
         anna.Does(ChoosesTwoEffectsAtOnce).Finds(() => Effect() == "effect_stars" && Look()!.Elements!.Count == 3);
@@ -108,7 +108,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void The_phone_stays_in_sight_though_a_list_scrolls_while_the_window_is_resized()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Waits(1);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Waits(1);
 
         anna.Does(() => ResizesWhileAListScrolls(540, 960)).Shows("looks-made-high");
         anna.Does(() => ResizesWhileAListScrolls(1280, 720)).Shows("looks-made-wide");
@@ -140,7 +140,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void A_look_of_clothes_alone_is_there_again_after_the_program_was_killed_while_it_got_its_title()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
         var outfit = anna.Outfit;
         foreach (var refusal in (string[])["Throw away", "Cancel"])
         {
@@ -157,7 +157,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void An_unsaved_look_also_stays_for_who_leaves_before_he_sees_it_again()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7);
 
         anna.Restarts().Does(LeavesAtOnce).Sees("My things").Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
     }
@@ -165,7 +165,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void An_unsaved_look_stays_though_its_things_cannot_be_looked_up_when_it_is_taken_up_again()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7).ClosesTheGame();
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7).ClosesTheGame();
 
         town.Backend.Fail("/shops/listings/");
         anna.ExpectsErrors("listings").StartsTheGame().Sees("Your unsaved work did not load").Shows("looks-not-taken-up").Clicks("OK").Sees("My things");
@@ -176,7 +176,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void An_unsaved_look_that_never_loads_can_be_thrown_away_for_a_new_one()
     {
-        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7).ClosesTheGame();
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7).ClosesTheGame();
 
         town.Backend.Fail("/shops/listings/");
         anna.ExpectsErrors("listings").StartsTheGame().Sees("Your unsaved work did not load").Clicks("Throw it away").Sees("My things");
@@ -206,7 +206,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void A_look_that_begins_in_the_news_is_shown_among_ones_own()
     {
-        var (anna, other) = (town.Registered("Anna"), town.Registered("Benny").ProfileId);
+        var (anna, other) = (town.Anybody("Anna"), town.Registered("Benny").ProfileId);
 
         anna.Does(() => Shows(other)).Finds(() => App.Scenes.Find<Zephra.Creations.UgcBrowserView>() != null).Waits(1).Presses(Engine.Input.Key.Escape).Waits(0.5).Does(FollowsTheNews).Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");

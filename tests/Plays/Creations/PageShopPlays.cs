@@ -21,7 +21,7 @@ public sealed class PageShopPlays : IDisposable
     [Fact]
     public void What_is_clicked_lies_on_the_page_and_the_open_tab_slides_the_shop_away()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         town.Backend.GrantItem(anna.ProfileId, "pet_cat");
         OpensAPage(anna.Restarts().StandsIn());
 
@@ -129,7 +129,7 @@ public sealed class PageShopPlays : IDisposable
     [Fact]
     public void A_song_is_heard_before_it_is_chosen_also_in_a_high_window()
     {
-        var anna = OpensAPage(town.Registered("Anna").ResizesTheWindow(540, 960));
+        var anna = OpensAPage(town.Anybody("Anna").ResizesTheWindow(540, 960));
 
         anna.Clicks("icon_music").Clicks("Listen").Finds(() => SoundPreviewer.CurrentMusicItemPlaying != null);
         anna.Clicks("Listen").Finds(() => SoundPreviewer.CurrentMusicItemPlaying == null);

@@ -17,7 +17,7 @@ public sealed class PageToolPlays : IDisposable
     [Fact]
     public void A_sticker_follows_the_hand_turns_and_is_deleted()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Sees("Save");
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Sees("Save");
         anna.Waits(0.5).Picture("page-tools");
 
         var start = PlaceOnScreen(anna);
@@ -34,7 +34,7 @@ public sealed class PageToolPlays : IDisposable
     [Fact]
     public void An_avatar_learns_to_walk_and_a_text_gets_other_letters()
     {
-        var anna = town.Registered("Anna").BeginsAPage().Clicks("icon_friends").Clicks("Anna");
+        var anna = town.Cast(Kind.Muted, "Anna").BeginsAPage().Clicks("icon_friends").Clicks("Anna");
         anna.Clicks("Let walk").Finds(() => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).MoodAnimationState == "walk");
         anna.Clicks("Let stand").Finds(() => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).MoodAnimationState == "idle");
 
@@ -52,7 +52,7 @@ public sealed class PageToolPlays : IDisposable
     [Fact]
     public void The_buttons_of_a_sticker_stay_in_the_window_when_it_leaves_or_fills_it()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsOnThePage("sticker_snail").Waits(0.5);
+        var anna = town.Anybody("Anna").BeginsAPage().PutsOnThePage("sticker_snail").Waits(0.5);
         var start = PlaceOnScreen(anna);
         anna.PointsAt(start.X, start.Y).DragsBy(0f, 330f).PointsAt(start.X, 20f).TurnsTheWheel(8).Shows("page-sticker-gone");
 

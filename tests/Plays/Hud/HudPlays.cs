@@ -31,7 +31,7 @@ public sealed class HudPlays : IDisposable
     [Fact]
     public void The_top_bar_follows_coins_and_fame()
     {
-        var anna = town.Registered("Anna").SeesNothingCutOff();
+        var anna = town.Anybody("Anna").SeesNothingCutOff();
         anna.Picture("hud-wide");
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount("soft"));
 
@@ -56,7 +56,7 @@ public sealed class HudPlays : IDisposable
     [Fact]
     public void The_map_leads_to_the_beach_but_keeps_a_non_member_out_of_the_club()
     {
-        var anna = town.Registered("Anna").Clicks("World Map").Sees("Beach").SeesNothingCutOff();
+        var anna = town.Anybody("Anna").Clicks("World Map").Sees("Beach").SeesNothingCutOff();
         anna.Until(() => FramedPlace(anna) == "Plaza" ? null : "sees no frame around the plaza").Waits(0.5).Picture("map-wide");
 
         anna.Clicks("Locked home").Sees("at level 4").Clicks("OK");
@@ -69,7 +69,7 @@ public sealed class HudPlays : IDisposable
     [Fact]
     public void The_name_of_the_home_on_the_map_is_as_good_as_its_picture()
     {
-        var anna = town.Registered("Anna").Clicks("World Map").Clicks("My home").Sees("at level 4").Clicks("OK").Clicks("CloseButton");
+        var anna = town.Anybody("Anna").Clicks("World Map").Clicks("My home").Sees("at level 4").Clicks("OK").Clicks("CloseButton");
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Sees("Level up!").Clicks("OK").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).Clicks("World Map").Clicks("My home", skip: 1).Sees("Cosy");
 

@@ -19,7 +19,7 @@ public sealed class DressUpPlays : IDisposable
     [Fact]
     public void Somebody_who_is_alone_dresses_rates_residents_and_comes_home_with_a_reward()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
         anna.Clicks("World Map").Clicks("Mini-games").Sees("Dress-up contest").Shows("mini-games").Clicks("Dress-up contest").Sees("Round 1");
@@ -41,7 +41,7 @@ public sealed class DressUpPlays : IDisposable
         anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Shows("contest-results").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
 
         town.Backend.DropSockets(anna.ProfileId);
-        anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("Say something nice");
+        anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("World Map");
         Assert.Equal(coins + 2, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 

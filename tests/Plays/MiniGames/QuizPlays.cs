@@ -77,7 +77,7 @@ public sealed class QuizPlays : IDisposable
     [Fact]
     public void A_stage_gives_way_to_the_next_one_and_comes_back_after_an_outage()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("");
+        var anna = town.Anybody("Anna").ExpectsErrors("");
         anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
 
         // The same game again, and no shopping, for which she would have to leave.
@@ -100,7 +100,7 @@ public sealed class QuizPlays : IDisposable
     [Fact]
     public void Who_leaves_a_stage_without_a_line_comes_back_to_the_room_before_it()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("").Does(() => ChatRoomManager.Instance.Visit("basic_beach")).StandsIn("basic_beach").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
+        var anna = town.Anybody("Anna").ExpectsErrors("").Does(() => ChatRoomManager.Instance.Visit("basic_beach")).StandsIn("basic_beach").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
         town.StopBackend();
         anna.Sees("No connection").Clicks("Leave").Clicks("Try again").Waits(1).Sees("Code: 3812");
 

@@ -20,7 +20,7 @@ public sealed class DailyGoalPlays : IDisposable
     [Fact]
     public void A_goal_that_Anna_reaches_is_announced_paid_once_and_stays_claimed()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna"), town.Registered("Benny"));
         anna.Clicks("Daily goals").Sees("Give an autograph").Sees("0/1").Shows("goals");
         anna.ResizesTheWindow(540, 960).Shows("goals-phone").ResizesTheWindow(1280, 720).Waits(1);
         anna.Clicks("tutorial_button").Finds(() => App.Scenes.Find<DailyQuestsTutorialPopup>() != null).Shows("goals-info");
@@ -41,7 +41,7 @@ public sealed class DailyGoalPlays : IDisposable
     public void A_goal_without_a_reward_of_its_own_is_announced_too()
     {
         var content = new LocalBackendOptions().ContentFolder;
-        var anna = town.Registered("Anna").Finds(() => QuestsDatabase.IsUpToDate);
+        var anna = town.Anybody("Anna").Finds(() => QuestsDatabase.IsUpToDate);
         var id = anna.Ask(() => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent.Children[0].DefinitionId : "");
         var goal = JObject.Parse(File.ReadAllText(Path.Combine(content, "seed/quests.json"))).SelectToken($"$..parts[?(@.id == '{id}')]")!;
         for (var step = 0; step < (int)goal["target"]!; step++)
@@ -83,7 +83,7 @@ public sealed class DailyGoalPlays : IDisposable
     [Fact]
     public void Whoever_closes_the_goals_before_they_have_come_hears_no_more_of_them()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         town.Backend.FailOnce("/quests");
         town.Backend.FailOnce("/quests");
 
@@ -93,7 +93,7 @@ public sealed class DailyGoalPlays : IDisposable
     [Fact]
     public void Goals_that_cannot_be_asked_for_are_not_shown_empty()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna"), town.Registered("Benny"));
         benny.ExpectsErrors("GetAllQuestsDefinitions", "Failed to get parsed quest");
         anna.Clicks("Daily goals").Clicks("randomizeButton").DoesNotSee("randomizeButton").Clicks("Close").DoesNotSee("Give an autograph");
         for (var i = 0; i < 100; i++)

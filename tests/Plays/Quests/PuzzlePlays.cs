@@ -51,14 +51,14 @@ public sealed class PuzzlePlays : IDisposable
     [Fact]
     public void A_pie_is_baked_of_what_lies_in_the_forest()
     {
-        var anna = GathersForThePie(town.Registered("Anna"));
+        var anna = GathersForThePie(town.Anybody("Anna"));
         anna.Clicks("Recipe").Sees("3/3").Shows("recipe-card").Clicks("Bake").Finds(() => QuestManager.GetQuest("hedgehog_pie").Awarded).Picture("recipe-baked");
     }
 
     [Fact]
     public void What_was_gathered_stays_gathered_and_a_pie_baked_just_before_the_end_is_paid_next_time()
     {
-        var anna = GathersForThePie(town.Registered("Anna"));
+        var anna = GathersForThePie(town.Anybody("Anna"));
         anna.Clicks("World map").Clicks("Plaza").StandsIn().Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
         anna.Waits(1).Finds(() => App.Scenes.FindAll<AppearingChainPuzzleSkeletal>().Count == 0);
 

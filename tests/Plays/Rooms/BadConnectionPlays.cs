@@ -19,7 +19,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void A_player_whose_line_breaks_for_a_moment_is_back_at_her_place_without_a_word()
     {
-        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var place = anna.Place;
 
         anna.LosesTheLine().DoesNotSee(WayBack).DoesNotSee(BadLine).Sees("Benny");
@@ -33,7 +33,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void What_another_machine_has_changed_meanwhile_is_not_put_back()
     {
-        var anna = town.Registered("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);
+        var anna = town.Anybody("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);
 
         anna.LosesTheLine().Finds(() => MyProfile.Instance.Attributes!.WAYD == "status", "what the other machine has saved");
 
@@ -69,7 +69,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void Who_chooses_another_room_on_her_way_back_into_the_lost_one_ends_there()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         anna.Does(() =>
         {
@@ -91,7 +91,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void A_refused_first_room_can_be_tried_again_as_often_as_it_takes()
     {
-        var anna = town.Registered("Anna").ClosesTheGame().ExpectsErrors("Reservation");
+        var anna = town.Anybody("Anna").ClosesTheGame().ExpectsErrors("Reservation");
         for (var refusal = 0; refusal < 3; refusal++)
             town.Backend.FailOnce("/reservations", 404);
 
@@ -106,7 +106,7 @@ public sealed class BadConnectionPlays : IDisposable
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
         var address = $"http://{silent.LocalEndpoint}";
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         anna.Does(async () =>
         {
@@ -125,7 +125,7 @@ public sealed class BadConnectionPlays : IDisposable
     public void A_saved_room_that_is_gone_leads_to_the_plaza(LoadMode mode)
     {
         var number = (int)mode;
-        var anna = town.Registered("Anna").ExpectsErrors("UGCInfo").Does(() =>
+        var anna = town.Anybody("Anna").ExpectsErrors("UGCInfo").Does(() =>
         {
             var room = CurrentMultiplayerChatRoom.Value!;
             (room.CurrentRoomType, room.CurrentLoadMode) = ("gone", (LoadMode)number);
@@ -138,7 +138,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void A_reservation_alone_does_not_change_the_room_that_a_player_comes_back_to()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         anna.Does(() => ChatRoomManager.Instance.SendRequest(new JoinChatRoomRequest { ResourceName = "basic_beach" }, default));
 

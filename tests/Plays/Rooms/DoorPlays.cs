@@ -16,7 +16,7 @@ public sealed class DoorPlays : IDisposable
     [Fact]
     public void The_club_turns_away_all_but_members_however_often_they_knock()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         for (var knock = 0; knock < 2; knock++)
         {
@@ -28,7 +28,7 @@ public sealed class DoorPlays : IDisposable
     [Fact]
     public void A_door_that_leads_nowhere_gives_the_avatar_back()
     {
-        var (anna, benny) = (town.Registered("Anna").ExpectsErrors("ordered"), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna").ExpectsErrors("ordered"), town.Registered("Benny"));
 
         town.Backend.FailOnce("reservations", 404);
         anna.ClicksProp(ToBeach).Finds(() => !Room.CurrenctRoomViewer.InteractionEnabled).Finds(() => Room.CurrenctRoomViewer.InteractionEnabled);
@@ -42,7 +42,7 @@ public sealed class DoorPlays : IDisposable
     public void Who_takes_a_door_after_all_hears_no_more_of_the_room_that_she_chose_on_the_map()
     {
         // Beside the door, so that she clicks it before the map's answer comes.
-        var anna = town.Registered("Anna").WalksTo(3, 7.5f).Clicks("World Map").Sees("Forest");
+        var anna = town.Anybody("Anna").WalksTo(3, 7.5f).Clicks("World Map").Sees("Forest");
 
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
         anna.Clicks("Forest").Clicks("CloseButton").ClicksProp(ToBeach);

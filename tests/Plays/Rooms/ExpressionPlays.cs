@@ -23,7 +23,7 @@ public sealed class ExpressionPlays : IDisposable
     [Fact]
     public void A_newcomer_sees_a_dance_that_began_before_he_came_and_an_ice_cream_until_it_is_eaten()
     {
-        var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
+        var anna = town.Anybody("Anna").WalksTo(-4.5f, 1);
         var annaId = anna.ProfileId;
         anna.Does(BuyIceCream).Does(() => Tell(() => Room.TriggerEmote("dance", looped: true)));
 
@@ -39,7 +39,7 @@ public sealed class ExpressionPlays : IDisposable
     [Fact]
     public void What_a_player_carries_is_still_in_her_hand_on_the_next_evening()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         var annaId = anna.ProfileId;
         anna.Does(BuyIceCream).Finds(() => Plays(annaId, "carry")).ClosesTheGame();
 
@@ -52,7 +52,7 @@ public sealed class ExpressionPlays : IDisposable
     [Fact]
     public void The_backpack_screen_puts_a_thing_into_the_hand_and_away_again()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         var annaId = anna.ProfileId;
         town.Backend.GrantItem(annaId, "icecream", copies: 3);
 
@@ -80,7 +80,7 @@ public sealed class ExpressionPlays : IDisposable
     [Fact]
     public void A_gift_that_cannot_be_taken_in_hand_gives_the_room_back()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("CheckIfShouldEquipCarriable");
+        var anna = town.Anybody("Anna").ExpectsErrors("CheckIfShouldEquipCarriable");
 
         anna.Does(() => Tell(() =>
         {

@@ -33,7 +33,7 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void A_newcomer_appears_beside_who_still_stands_where_everybody_arrives()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna"), town.Registered("Benny"));
 
         benny.Sees("Anna").Picture("room-newcomers");
 
@@ -43,7 +43,7 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void A_player_looks_around_without_walking_and_finds_back_by_the_mark_at_the_edge_or_a_step()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         var place = anna.Place;
 
         for (var pull = 0; pull < 3; pull++)
@@ -65,7 +65,7 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void A_player_who_closes_the_window_comes_back_to_the_same_place()
     {
-        var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
+        var anna = town.Anybody("Anna").WalksTo(-4.5f, 1);
         var place = anna.Place;
 
         anna.Restarts().StandsIn().SeesStanding(anna, place.X, place.Z, within: 0.01f);

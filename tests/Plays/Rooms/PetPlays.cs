@@ -21,7 +21,7 @@ public sealed class PetPlays : IDisposable
     [Fact]
     public void A_pet_follows_its_owner_is_petted_by_a_newcomer_and_stays_for_that_when_it_is_put_away()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         town.Backend.Grant(anna.ProfileId, "soft", 1000);
         anna.Does(BuyDog).Finds(() => Pet != null).WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
         anna.Finds(() => Vector3.Distance(Pet!.Transform.Position, Pet.OwnerTransform!.Position) < 2.5f).Waits(0.5).Picture("pet-following");
@@ -47,7 +47,7 @@ public sealed class PetPlays : IDisposable
     [Fact]
     public void A_pet_from_the_backpack_can_be_petted_by_a_click_and_then_roams()
     {
-        var anna = town.Registered("Anna").WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
+        var anna = town.Anybody("Anna").WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
         town.Backend.GrantItem(anna.ProfileId, "pet_dragon");
         anna.Restarts().StandsIn().Does(OpenBackpack).Sees("sell things to carry.").Waits(1).Clicks("tag_pet").Clicks("Baby dragon").Finds(() => Pet != null).Waits(0.5).Picture("pet-backpack");
         anna.Clicks("Close shop").DoesNotSee("My backpack").Waits(1);
@@ -60,7 +60,7 @@ public sealed class PetPlays : IDisposable
     [Fact]
     public void Two_pets_of_one_kind_keep_their_colours()
     {
-        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
+        var (anna, benny) = (town.Anybody("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         town.Backend.Grant(anna.ProfileId, "soft", 1000);
         town.Backend.Grant(benny.ProfileId, "soft", 1000);
 

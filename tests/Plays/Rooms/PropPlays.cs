@@ -24,7 +24,7 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void Who_sat_when_her_line_broke_sits_there_again()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         anna.ClicksProp(Seat).SeesPlaying(anna, "sit");
         var seat = anna.Place;
 
@@ -34,7 +34,7 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void A_seat_holds_one_player_until_she_gets_up_and_the_next_one_sits_beside_her()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
         anna.ClicksProp(Seat).SeesPlaying(anna, "sit");
 
         var benny = town.Registered("Benny").SeesPlaying(anna, "sit");
@@ -59,7 +59,7 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void Two_who_click_the_same_seat_in_the_same_moment_sit_beside_each_other()
     {
-        var (anna, benny) = (town.Registered("Anna").WalksTo(-5, 4.4f), town.Registered("Benny").WalksTo(-4.3f, 4.75f));
+        var (anna, benny) = (town.Anybody("Anna").WalksTo(-5, 4.4f), town.Registered("Benny").WalksTo(-4.3f, 4.75f));
 
         // Both games stand still until the moment, so that neither can hear of the other click before its own.
         var moment = Environment.TickCount64 + 500;
@@ -81,7 +81,7 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void A_parasol_lets_a_player_see_herself_behind_it()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         anna.ClicksFloor(-0.25f, -4.5f).SeesStanding(anna, -0.25f, -4.5f).Waits(0.5).Finds(() => Picture(Parasol).IsSeenThrough).Picture("props-behind-parasol");
         anna.WalksTo(2.5f, 0).Finds(() => !Picture(Parasol).IsSeenThrough);
@@ -106,7 +106,7 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void The_fountain_splashes_the_statue_talks_and_the_board_shows_the_rules()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         anna.ClicksProp(Fountain).Finds(() => Room.GetRoomObjectById(Fountain)!.Get<Engine.Animation.Animator>()!.GetState().IsName("splash")).Waits(0.3).Picture("props-fountain");
         anna.Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 0);
@@ -118,7 +118,7 @@ public sealed class PropPlays : IDisposable
     [Fact]
     public void The_statue_greets_who_comes_near_but_not_again_within_its_break()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         // However slow the machine, her second visit falls into the break.
         anna.Does(() => SetBreak(3600)).Does(() => StepTo(Near)).Finds(() => IsGreeted()).Picture("props-greeting");

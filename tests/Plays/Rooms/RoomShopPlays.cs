@@ -61,7 +61,7 @@ public sealed class RoomShopPlays : IDisposable
     [Fact]
     public void A_thing_from_the_backpack_is_seen_in_the_hand_until_it_is_put_back()
     {
-        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny", onPhone: true));
+        var (anna, benny) = (town.Anybody("Anna").WalksTo(-4.5f, 1), town.Registered("Benny", onPhone: true));
         var annaId = anna.ProfileId;
         benny.Clicks("Backpack").Sees("sell things to carry.").Waits(1).Picture("backpack-empty");
         town.Backend.GrantItem(annaId, "icecream", copies: 2);
@@ -84,7 +84,7 @@ public sealed class RoomShopPlays : IDisposable
     [Fact]
     public void A_pet_comes_out_of_the_backpack_and_goes_back_at_the_second_click()
     {
-        var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
+        var anna = town.Anybody("Anna").WalksTo(-4.5f, 1);
         town.Backend.GrantItem(anna.ProfileId, "pet_cat");
 
         anna.Restarts().StandsIn().Clicks("Backpack").Clicks("tag_pet").Sees("Kitten").Waits(1).Clicks("Content").Finds(() => HasPet()).Waits(1).Shows("backpack-pet");
@@ -96,7 +96,7 @@ public sealed class RoomShopPlays : IDisposable
     [InlineData("da_dk", "Mine", "Butik")]
     public void The_shops_have_room_for_other_languages(string language, string mine, string shop)
     {
-        var anna = town.Registered("Anna").Does(() =>
+        var anna = town.Anybody("Anna").Does(() =>
         {
             Managers.LocalizationManager.LoadLanguage(language);
             return Task.CompletedTask;

@@ -17,7 +17,7 @@ public sealed class StandPlays : IDisposable
     [Fact]
     public void An_ice_cream_is_paid_once_whatever_fails_and_a_rose_is_sold_only_once()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Anybody("Anna");
 
         anna.ClicksProp(100).Sees("Ice cream swirl").Shows("stand-icecream").Clicks("Ice cream").Sees("ResetColors").Shows("stand-purchase");
         town.Backend.Fail("purchase");
@@ -74,7 +74,7 @@ public sealed class StandPlays : IDisposable
     [Fact]
     public void Every_stand_shows_all_that_its_shop_sells_also_in_German()
     {
-        var anna = town.Registered("Anna").Does(() =>
+        var anna = town.Anybody("Anna").Does(() =>
         {
             Managers.LocalizationManager.LoadLanguage("de_de");
             return Task.CompletedTask;

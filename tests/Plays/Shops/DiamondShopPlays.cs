@@ -31,7 +31,7 @@ public sealed class DiamondShopPlays : IDisposable
 
         anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("9").Shows("diamond-buy-or-remove");
         var bought = anna.Ask(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models[1].ItemRelation.ItemId!);
-        anna.Clicks("Remove").Finds(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models.Count == 1).Clicks("Buy all").Sees("Say something nice").StandsIn();
+        anna.Clicks("Remove").Finds(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models.Count == 1).Clicks("Buy all").Sees("World Map").StandsIn();
 
         Assert.Equal([bought], anna.StoredOutfitOf(anna).Intersect(["top_dino", "jacket_biker"]));
         var left = diamonds - (bought == "top_dino" ? 4 : 5);
@@ -41,16 +41,16 @@ public sealed class DiamondShopPlays : IDisposable
     [Fact]
     public void A_girl_looks_at_the_boys_things_shapes_a_pair_of_eyes_and_leaves_as_she_came()
     {
-        var anna = town.Registered("Anna", onPhone: true);
+        var anna = town.Anybody("Anna", onPhone: true);
         var own = anna.StoredOutfitOf(anna);
 
         anna.OpensWithProp(Mirror).Clicks("Boys").Sees("My things").Finds(() => VyxAvatarModel.Active != null).TriesOn("tag_top", "boy_top_rocket").DoesNotSee("dress_ball");
         anna.Sees("Swatch").Shows("diamond-high").Clicks("Reset Button").DoesNotWear("boy_top_rocket").DoesNotSee("Swatch");
         anna.Clicks("Beauty").Sees("hair_mohawk").TriesOn("tag_face", "eyes_starry").Clicks("FacePartAdjustmentBtn").Sees("Size slider").Shows("diamond-sliders");
-        anna.Clicks("Close Button").Sees("Say something nice").StandsIn();
+        anna.Clicks("Close Button").Sees("World Map").StandsIn();
         Assert.Equal(own, anna.StoredOutfitOf(anna));
 
-        anna.OpensWithProp(Mirror).Clicks("Girls").Sees("dress_ball").Clicks("My things").DoesNotSee("dress_ball").Shows("diamond-mine").Presses(Key.Escape).Sees("Say something nice");
+        anna.OpensWithProp(Mirror).Clicks("Girls").Sees("dress_ball").Clicks("My things").DoesNotSee("dress_ball").Shows("diamond-mine").Presses(Key.Escape).Sees("World Map");
     }
 
     [Fact]
@@ -59,11 +59,11 @@ public sealed class DiamondShopPlays : IDisposable
         const string Skates = "girl_shoe_skates", Dino = "top_dino", Jacket = "jacket_biker";
         var anna = town.Shopper("Anna").OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_shoe", Skates).Clicks("BuyBtn").Finds(() => WearsOwn(Skates));
 
-        anna.Clicks("Close Button").Sees("Keep it on?").Shows("diamond-keep").Clicks("Change back").Sees("Say something nice").StandsIn();
+        anna.Clicks("Close Button").Sees("Keep it on?").Shows("diamond-keep").Clicks("Change back").Sees("World Map").StandsIn();
         Assert.DoesNotContain(Skates, anna.StoredOutfitOf(anna));
 
         anna.OpensWithProp(Mirror).Clicks("Girls").Clicks("My things").TriesOn("tag_shoe", Skates).Clicks("Close Button").Sees("Keep it on?").Presses(Key.Escape).DoesNotSee("Keep it on?");
-        anna.Sees("My things").Clicks("Close Button").Clicks("Keep it on").Sees("Say something nice").StandsIn();
+        anna.Sees("My things").Clicks("Close Button").Clicks("Keep it on").Sees("World Map").StandsIn();
         Assert.Contains(Skates, anna.StoredOutfitOf(anna));
 
         town.Backend.Grant(anna.ProfileId, Currencies.Hard, 10);

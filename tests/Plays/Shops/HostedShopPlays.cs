@@ -19,7 +19,7 @@ public sealed class HostedShopPlays : IDisposable
     [Fact]
     public void A_creation_is_saved_only_when_all_in_it_is_bought_or_taken_off()
     {
-        var anna = town.Registered("Anna").Does(() => Editor.Open());
+        var anna = town.Anybody("Anna").Does(() => Editor.Open());
 
         anna.Does(() => Editor.Finish()).Clicks("Show me").Sees("Rose").Sees("90").Shows("buy-or-remove").Clicks("Close list").DoesNotSee("Rose");
         anna.Does(() => Editor.Finish()).Clicks("Show me").Sees("Rose");
@@ -74,7 +74,7 @@ public sealed class HostedShopPlays : IDisposable
             { "name": "Host", "id": "host", "components": ["ChatroomAnimationShopToAvatarBinder",
               { "type": "GenericShopController", "fields": { "shopHandlerFactory": "config/shop_handler_factory", "binder": "#host" } }, {{components.Replace("FRAME", frame)}}] }
             """;
-        var anna = town.Registered("Anna").Does(() => Task.FromResult(Template.Parse(host, "host").Instantiate()));
+        var anna = town.Anybody("Anna").Does(() => Task.FromResult(Template.Parse(host, "host").Instantiate()));
 
         anna.Sees("Disco dance").DoesNotSee("Robot dance").ClicksAt(40, 360).Sees("Robot dance").Clicks("Close selector").DoesNotSee("Robot dance");
         anna.Finds(() => App.Scenes.Find<GenericShopController>(true) is null);

@@ -38,6 +38,9 @@ public sealed partial class Player
 
     public string Name { get; }
 
+    /// <summary>If he was cast as one.</summary>
+    public Kind? Kind { get; internal set; }
+
     /// <summary>The first game of a machine compiles much while it starts, and all machines begin together.</summary>
     private TimeSpan Patience => game?.Machine.IsNew == true ? 2 * UsualPatience : UsualPatience;
 
@@ -191,7 +194,7 @@ public sealed partial class Player
     private bool IsUnexpected(string error) => (town.IsWell || !ScreenTruths.IsExcusedByFailures(error)) && !expectedErrors.Any(error.Contains);
 
     private XunitException Failure(string complaint) => new($"""
-        {Name} {complaint}, after clicks on {string.Join(", ", clicks)}.
+        {Name}{(Kind is null ? "" : $" ({Kind})")} {complaint}, after clicks on {string.Join(", ", clicks)}.
         Picture: {Picture($"failed-{Name}-{DateTime.Now:HHmmss-fff}")}
         On the screen: {string.Join(", ", Ask(() => Aim.Overview()))}
         {string.Join('\n', UnexpectedErrors.Take(5))}

@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Engine;
+using Engine.Input;
 using Vyx2.Account;
 using Zephra.Account;
 using Zephra.Core;
@@ -7,6 +9,50 @@ namespace Plays;
 
 public sealed partial class Town
 {
+    /// <summary>Whoever is muted is told so at each start, which is not the same for everybody.</summary>
+    private static readonly Kind[] Everybody = [.. Enum.GetValues<Kind>().Except([Kind.Muted])];
+
+    /// <summary>For a play that is the same for everybody: its name decides which kind of player it gets. PLAYED_BY=Guest lets guests play all of these.</summary>
+    public Player Anybody(string name, bool onPhone = false, [CallerMemberName] string play = "") =>
+        Cast(Enum.TryParse(Environment.GetEnvironmentVariable("PLAYED_BY"), out Kind star) ? star : Everybody[play.Sum(letter => letter) % Everybody.Length], name, onPhone);
+
+    /// <summary>Somebody of this kind, who stands in the plaza. Among greetings, what he has been told is still to come.</summary>
+    public Player Cast(Kind kind, string name, bool onPhone = false)
+    {
+        var player = kind switch
+        {
+            Kind.Guest => Newcomer(name, onPhone).SignsUp().StandsIn(),
+            Kind.Adult or Kind.Muted => Registered(name, onPhone),
+            _ => Child(name, onPhone),
+        };
+        player.Kind = kind;
+        if (kind == Kind.WaitingChild)
+            player.Does(static () => ServiceLocator.GetInstance<IPrivacyController>().SetUserParentEmail("mum@example.org", default));
+        var news = TellsWhatHeMayDo(player);
+
+        // For a moment after it has opened, such a popup lets the game ignore clicks.
+        return news is null || GreetsPlayers ? player : player.Sees(news).Presses(Key.Escape).DoesNotSee(news).Waits(0.5);
+    }
+
+    /// <returns>Words of what he reads then, or none.</returns>
+    private string? TellsWhatHeMayDo(Player player)
+    {
+        switch (player.Kind)
+        {
+            case Kind.RefusedChild:
+                Backend.RefuseAsParent(player.ProfileId);
+                return "before you chat and make friends";
+            case Kind.AllowedChild:
+                Backend.AcceptTermsAsParent(player.ProfileId);
+                return "Now you can chat and make friends";
+            case Kind.Muted:
+                Backend.Sanction(player.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
+                return "No chat for";
+            default:
+                return null;
+        }
+    }
+
     /// <summary>Somebody who has an avatar, may chat and stands in the plaza. He does not go through the questions of the registration.</summary>
     public Player Registered(string name, bool onPhone = false) => Newcomer(name, onPhone).SignsUp().StandsIn().Does(async () =>
     {

@@ -12,7 +12,7 @@ public sealed class BeachPlays : IDisposable
     [Fact]
     public void On_the_beach_a_player_talks_to_the_crab_swims_and_rides_the_wave()
     {
-        var anna = town.Registered("Anna").TakesTheDoorTo("basic_beach", 4.75f, 9.75f);
+        var anna = town.Cast(Kind.Muted, "Anna").TakesTheDoorTo("basic_beach", 4.75f, 9.75f);
         anna.Picture("beach-arrival");
 
         anna.ClicksFloor(-1, -1.5f).Sees("I built that castle").Waits(0.4).Picture("beach-crab");

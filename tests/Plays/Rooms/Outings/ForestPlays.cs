@@ -13,7 +13,7 @@ public sealed class ForestPlays : IDisposable
     [Fact]
     public void In_the_forest_an_apple_waits_for_the_player_who_shook_it_down()
     {
-        var anna = town.Registered("Anna").TakesTheDoorTo("basic_forest", -9.75f, -4.75f);
+        var anna = town.Anybody("Anna").TakesTheDoorTo("basic_forest", -9.75f, -4.75f);
         anna.ClicksFloor(-3, 3.5f).Finds(() => Apples() == 1).Waits(0.3).Picture("forest-apple");
 
         // Who comes back stands before the door, perhaps in the way of his own click.
@@ -26,7 +26,7 @@ public sealed class ForestPlays : IDisposable
     [Fact]
     public void In_the_forest_the_trunks_lead_to_each_other_and_the_mushroom_comes_back()
     {
-        var anna = town.Registered("Anna").TakesTheDoorTo("basic_forest", -9.75f, -4.75f);
+        var anna = town.Anybody("Anna").TakesTheDoorTo("basic_forest", -9.75f, -4.75f);
         anna.ClicksFloor(-7, 3.5f).SeesStanding(anna, -6.75f, 2.5f).Waits(0.6).Picture("forest-owl");
         anna.ClicksFloor(-9, -7).SeesStanding(anna, -0.75f, 7.5f, within: 0.5f).Waits(1.5);
         anna.ClicksFloor(2, 5.5f).SeesStanding(anna, 1.75f, 4.75f).Waits(0.4).Picture("forest-fox");

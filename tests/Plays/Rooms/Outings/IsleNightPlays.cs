@@ -23,7 +23,7 @@ public sealed class IsleNightPlays : IDisposable
     public void A_gull_minds_who_comes_and_finds_the_night()
     {
         town.Backend.AdvanceClock(TimeSpan.FromDays(1) + TimeSpan.FromHours(12) - town.Backend.Now.TimeOfDay);
-        var anna = GoesToTheIsle(town.Registered("Anna")).Finds(() => !IsNight());
+        var anna = GoesToTheIsle(town.Anybody("Anna")).Finds(() => !IsNight());
 
         anna.WalksTo(0.5f, -2).Finds(() => GullHeight() == 0f);
         anna.WalksTo(3, 3.75f).Finds(() => GullHeight() > 3f).Picture("isle-gull");
@@ -39,7 +39,7 @@ public sealed class IsleNightPlays : IDisposable
         // Each season has a map of its own.
         using var woollyTown = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
         woollyTown.Backend.AdvanceToSeason("night-knitter");
-        var anna = GoesToTheIsle(woollyTown.Registered("Anna"));
+        var anna = GoesToTheIsle(woollyTown.Anybody("Anna"));
 
         anna.ClicksProp(Sign).Sees("Look through the telescope").Picture("isle-sign");
         anna.ClicksProp(Telescope).Sees("Do you see the three islands?").Waits(1).Shows("isle-telescope").Clicks("Yes, please!");
@@ -50,7 +50,7 @@ public sealed class IsleNightPlays : IDisposable
     [Fact]
     public void Without_a_season_there_are_no_islands()
     {
-        var anna = GoesToTheIsle(town.Registered("Anna"));
+        var anna = GoesToTheIsle(town.Anybody("Anna"));
         anna.ClicksProp(Telescope).Sees("Yes, please!").Waits(1).Presses(Key.Enter).Sees("It hangs on the board").Clicks("Thank you!").Finds(() => QuestManager.GetQuest("2024_summer_02").IsActive).ClicksProp(Sign).Sees("Fog on the sea!");
     }
 
