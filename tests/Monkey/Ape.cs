@@ -6,7 +6,7 @@ using Zephra.Net;
 namespace Monkey;
 
 /// <summary>A player without a plan. He likes best what he has tried least.</summary>
-internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
+internal sealed class Ape(Town town, Player player, Random chance)
 {
     private const int StepsRemembered = 25;
 
@@ -35,6 +35,9 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     private readonly Queue<string> lastSteps = [];
     private int linesRead;
 
+    /// <summary>As which he has begun.</summary>
+    public Kind Kind { get; } = player.Kind!.Value;
+
     public Player Player { get; private set; } = player;
 
     public string ProfileId { get; private set; } = player.ProfileId;
@@ -55,7 +58,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
             case < 2:
                 Remember("is killed").IsKilled().StartsTheGame();
                 break;
-            case < 3 when !isGuest && Player.Ask(() => Sight.StandsInARoom):
+            case < 3 when Kind != Kind.Guest && Player.Ask(() => Sight.StandsInARoom):
                 PlaysOnAtAnotherMachine();
                 break;
             case < 5 when Player.Ask(() => Sight.StandsInARoom):
@@ -213,7 +216,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     {
         Remember("begins anew").ClosesTheGame();
         linesRead = 0;
-        Player = isGuest
+        Player = Kind == Kind.Guest
             ? town.Newcomer("Cleo" + string.Concat(Enumerable.Range(0, 4).Select(_ => chance.Next(10)))).SignsUp()
             : LogsIn(Player.Name);
     }

@@ -34,9 +34,6 @@ internal sealed class Romp(int seed, int mostFindings)
     /// <summary>The others play while nothing fails, when no screen may say that something went wrong.</summary>
     private bool HasMischief => seed % 3 != 0;
 
-    /// <summary>The others have money and level for everything, and know the town.</summary>
-    private bool AreNew => seed % 4 == 3;
-
     /// <summary>The others have their answers before they can click again.</summary>
     private bool HasSlowLine => seed % 5 is 2 or 4;
 
@@ -48,7 +45,7 @@ internal sealed class Romp(int seed, int mostFindings)
         var (town, chance) = (new Town(new LocalBackendOptions { Settings = settings }, greetsPlayers: true) { Pace = Pace }, new Random(seed));
         try
         {
-            apes.AddRange(Cast.Gather(town, chance, AreNew));
+            apes.AddRange(Cast.Gather(town, chance, seed));
             var books = new Books(town);
             var mischief = new Mischief(town, new Random(chance.Next()));
             var (midnight, newDay) = (new Midnight(town, new Random(chance.Next())), new NewDay(town));
@@ -111,7 +108,7 @@ internal sealed class Romp(int seed, int mostFindings)
         foreach (var finding in ape.NewFaults().Append(complaint).OfType<string>())
         {
             if (findings.TryAdd(string.Concat(finding.Where(char.IsLetter).Take(300)), true))
-                Console.WriteLine($"\n=== Seed {seed}, step {ape.Steps} of {ape.Player.Name}: {finding}\n{ape.Account($"monkey-{seed}-{findings.Count}")}\n");
+                Console.WriteLine($"\n=== Seed {seed}, step {ape.Steps} of {ape.Player.Name} ({ape.Kind}): {finding}\n{ape.Account($"monkey-{seed}-{findings.Count}")}\n");
         }
     }
 }

@@ -83,8 +83,14 @@ internal static class Aim
             return false;
 
         App.Input.FeedMouse(place);
-        App.Input.FeedButton(0, down: true);
+        Press();
         return true;
+    }
+
+    public static void Press()
+    {
+        Refusals.ComesAClick();
+        App.Input.FeedButton(0, down: true);
     }
 
     /// <summary>In its box, and where it is drawn, which may be before what it hangs on.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Testing;
 
 namespace Plays;
 
@@ -22,7 +23,7 @@ public sealed partial class Player
     /// <summary>As quickly as a hand does it, however long the frames are on a busy machine.</summary>
     public Player DoubleClicks(string label, int skip = 0) => PressesOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false).ClicksOnceMore();
 
-    public Player DoubleClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).FeedNext(() => App.Input.FeedButton(0, down: true)).ClicksOnceMore();
+    public Player DoubleClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).FeedNext(Aim.Press).ClicksOnceMore();
 
     /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
     public Player ClicksFloor(float x, float z) =>
@@ -32,7 +33,7 @@ public sealed partial class Player
     public Player ClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).Click();
 
     /// <summary>Where he points already, for what is soon gone.</summary>
-    public Player Click() => FeedNext(() => App.Input.FeedButton(0, down: true)).ReleasesTheButton();
+    public Player Click() => FeedNext(Aim.Press).ReleasesTheButton();
 
     public Player PointsAt(string label, int skip = 0) => PointsAt($"\"{label}\"", () => Aim.At(label, skip));
 
@@ -50,7 +51,7 @@ public sealed partial class Player
     public Player Types(string text, string into) => Clicks(into).Presses(Key.A, KeyModifiers.Control).Types(text);
 
     public Player Presses(Key key, KeyModifiers modifiers = KeyModifiers.None) =>
-        FeedNext(() => App.Input.FeedKey(key, down: true, modifiers)).Feed(() => App.Input.FeedKey(key, down: false));
+        FeedNext(Refusals.ComesAClick).FeedNext(() => App.Input.FeedKey(key, down: true, modifiers)).Feed(() => App.Input.FeedKey(key, down: false));
 
     public Player ResizesTheWindow(int width, int height)
     {
@@ -111,7 +112,7 @@ public sealed partial class Player
     private Player Pulls(float x, float y)
     {
         var from = Ask(() => App.Input.MousePosition);
-        FeedNext(() => App.Input.FeedButton(0, down: true));
+        FeedNext(Aim.Press);
         for (var step = 1; step <= DragSteps; step++)
             Move(from + new Vector2(x, -y) * step / DragSteps);
         return this;

@@ -1,3 +1,4 @@
+using Engine.Text;
 using Engine.UI;
 using Zephra.Core;
 using Zephra.Net;
@@ -26,6 +27,7 @@ internal sealed class Witness(bool isPatient)
     private readonly HashSet<string> told = [];
     private readonly Drafts drafts = new();
     private readonly Interruptions interruptions = new();
+    private readonly Refusals refusals = new();
     private Press? press;
     private double lastMove;
     private HashSet<string>? suspicions;
@@ -54,6 +56,8 @@ internal sealed class Witness(bool isPatient)
             Tell($"unsaved work of the kind {lost} has gone before its player saw it again");
         if (interruptions.FindFault() is { } fault)
             Tell(fault);
+        if (refusals.FindFault() is { } refusal)
+            Tell(refusal);
         if (isPatient)
             return;
 
@@ -100,6 +104,7 @@ internal sealed class Witness(bool isPatient)
         clicks.Enqueue(clicked is null ? "nothing" : Eye.PathOf(clicked.Transform));
         if (clicks.Count > ClicksRemembered)
             clicks.Dequeue();
+        refusals.Clicked = clicked?.GetInParents<Control>()?.SceneObject.GetInChildren<TextGraphic>()?.Text;
         press = isPatient ? null : clicked?.GetInParents<Control>() is { IsInteractable: true } control and not InputField ? new Press(control) : null;
     }
 }
