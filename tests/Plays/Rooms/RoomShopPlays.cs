@@ -36,7 +36,10 @@ public sealed class RoomShopPlays : IDisposable
         // The history would hide the avatar beside the shop.
         anna.Clicks("Chat history").DoesNotSee("Mine").Clicks("Animations Button").Sees("Mine").Finds(() => !App.Scenes.Find<ChatFeedView>()!.IsChatHistoryVisible());
         anna.Clicks("Animations Button").DoesNotSee("Mine");
+        foreach (var mood in (string[])["grumpy", "sleepy", "dreamy", "proud"])
+            town.Backend.GrantItem(annaId, "mood_" + mood);
         anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance").Clicks("icon_clock").DoesNotSee("Disco dance").Sees("Robot dance").Picture("animations-recent");
+        anna.Clicks("Shop").Clicks("tag_mood").Sees("You have them all!").Shows("animations-bought-out").Clicks("Mine");
 
         // What she dances ends with the room, so that she can give it away in the next one.
         anna.Clicks("tag_emote").Clicks("Disco dance").Finds(() => CurrentEmote.Value == "dance");
