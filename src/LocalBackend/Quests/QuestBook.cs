@@ -116,11 +116,28 @@ internal sealed class QuestBook(Backend backend)
     public void Award(IChange change, string profileId, QuestLog log, QuestDefinition quest)
     {
         log.SetState(quest, QuestLog.Awarded);
-        backend.Grants.Credit(change, profileId, IsOfNow(quest) ? quest.Amounts : SeasonCurrency.AfterSeason(quest.Amounts));
-        backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", quest.Items);
+        var gift = GiftFor(change.Db, profileId, quest);
+        if (quest.Items.Length > 0)
+            GivenItems.Remember(change.Db, profileId, quest.Id, PeriodOf(quest), gift.Items);
+        backend.Grants.Credit(change, profileId, IsOfNow(quest) ? gift.Amounts : SeasonCurrency.AfterSeason(gift.Amounts));
+        backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", gift.Items);
+
+        // Otherwise the talk that pays shows the coins with all others.
+        if (quest.Amounts == default)
+            backend.Grants.TellInstead(change, profileId, Grants.HasThing, gift);
         AddAchievement(change.Db, profileId, quest);
         if (quest.Parent is { } parent)
             Tell(change, profileId, log, parent);
+    }
+
+    /// <summary>What a player gets for a quest, or has got.</summary>
+    public Gift GiftFor(Transaction db, string profileId, QuestDefinition quest)
+    {
+        if (quest.Items.Length == 0)
+            return new Gift(quest.Amounts, []);
+
+        var items = GivenItems.Find(db, profileId, quest.Id, PeriodOf(quest)) ?? [.. quest.Items.Where(item => Gift.Lacks(db, profileId, item))];
+        return Gift.Of(quest.Amounts, items, (quest.Items.Length - items.Length) * backend.Grants.AmountsOf(Grants.HasThing).Coins);
     }
 
     /// <summary>Closes the goals of past days, and returns the rewards that the player had earned but not claimed.</summary>
@@ -159,6 +176,8 @@ internal sealed class QuestBook(Backend backend)
         _ => CreationLists.CountUnloved(db, profileId, deed[QuestDefinition.Love.Length..], most),
     };
 
+    private Period PeriodOf(QuestDefinition quest) => !quest.IsSeasonal ? Period.Ever : IsOfNow(quest) ? backend.Clock.Month : Period.Month(EndOfLastMonth);
+
     private bool MayWrite(Transaction db, string profileId) => Reach.OfWords(db, profileId, backend.Clock.Now) == Obstacle.None;
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
@@ -174,7 +193,8 @@ internal sealed class QuestBook(Backend backend)
 
             log.SetState(quest, QuestLog.Awarded);
             AddAchievement(db, profileId, quest);
-            yield return new Leftover("unclaimed_goals", SeasonCurrency.AfterSeason(quest.Amounts), quest.Items);
+            var gift = GiftFor(db, profileId, quest);
+            yield return new Leftover("unclaimed_goals", SeasonCurrency.AfterSeason(gift.Amounts), gift.Items);
         }
     }
 

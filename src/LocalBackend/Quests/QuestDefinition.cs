@@ -109,16 +109,17 @@ internal sealed class QuestDefinition
     /// <summary>Whether the required quest, if there is one, is finished and paid.</summary>
     public bool IsOpen(Predicate<string> isAwarded) => requiredId.Length == 0 || isAwarded(requiredId);
 
-    public JObject ToJson() => new()
+    /// <param name="giftOf">Gives what the player gets for a quest.</param>
+    public JObject ToJson(Func<QuestDefinition, Gift> giftOf) => new()
     {
         ["definitionId"] = Id,
         ["questType"] = Type,
         ["parentDefinitionId"] = Parent?.Id ?? "",
         ["requiredQuestId"] = requiredId,
         ["target"] = Target,
-        ["currencyRewards"] = Amounts.CurrencyList(),
+        ["currencyRewards"] = giftOf(this).Amounts.CurrencyList(),
         ["xpReward"] = Amounts.Fame > 0 ? Amounts.Fame.ToString(CultureInfo.InvariantCulture) : "",
-        ["itemRewards"] = new JArray(Items),
-        ["children"] = new JArray(Parts.Select(part => part.ToJson())),
+        ["itemRewards"] = new JArray(giftOf(this).Items),
+        ["children"] = new JArray(Parts.Select(part => part.ToJson(giftOf))),
     };
 }

@@ -22,7 +22,8 @@ internal sealed class QuestService(Backend backend) : IService
 
         routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject
         {
-            ["questDefinitions"] = new JArray(backend.Quests.OfTypes(call.Db, call.ProfileId, call.Queries("questType")).Select(quest => quest.ToJson())),
+            ["questDefinitions"] = new JArray(backend.Quests.OfTypes(call.Db, call.ProfileId, call.Queries("questType")).Select(
+                quest => quest.ToJson(part => backend.Quests.GiftFor(call.Db, call.ProfileId, part)))),
         }));
         routes.Get(Path + "/quests", Access.Self, List);
         routes.Put(Path + "/quests/{questId}/state", Access.Self, ChangeState);

@@ -76,6 +76,45 @@ public sealed class ComingBackTests : BackendFixture
         async Task<string?> ItemOfDay6() => (string?)(await anna.Get("logincalendar", Calendar)).Json["goals"]![2]!["itemRewards"]![0];
     }
 
+    [Fact]
+    public async Task Whoever_has_all_the_things_of_a_gift_gets_coins_and_the_calendar_remembers_what_it_gave()
+    {
+        var content = new ContentFiles(new LocalBackendOptions().ContentFolder);
+        await Register();
+        await Post("/skip/5");
+        Control.GrantItem(anna.ProfileId, "neckaccessory_scarf");
+        await Post("/goals/day_6");
+        Assert.Equal("earrings_star", await Day6());
+
+        foreach (var seed in (string[])["bonuses.json", "login-calendar.json", "pickups.json"])
+        {
+            foreach (var item in content.Json("seed/" + seed, new JObject()).SelectTokens("$..itemsInTurn[*]"))
+                Control.GrantItem(anna.ProfileId, (string)item!);
+        }
+
+        Assert.Equal("earrings_star", await Day6());
+        await ComeBackAfter(days: 7);
+        Assert.Contains("1 weekly_gift_collects_instead", await Waiting());
+
+        var before = await Balance("soft");
+        Assert.Equal(204, (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/forest_parcel", new JObject { ["state"] = "Claimed" })).Status);
+        Assert.Equal(before + 30, await Balance("soft"));
+
+        await ComeBackAfter(days: 7);
+        await Post("/skip/5");
+        Assert.Equal("40", await Day6());
+        before = await Balance("soft");
+        await Post("/goals/day_6");
+        Assert.Equal(before + 40, await Balance("soft"));
+        Assert.Equal("40", await Day6());
+
+        async Task<string> Day6()
+        {
+            var goal = (await anna.Get("logincalendar", Calendar)).Json["goals"]![2]!;
+            return (goal.SelectToken("itemRewards[0]") ?? goal.SelectToken("currencyRewards[0].amount"))!.ToString();
+        }
+    }
+
     [Theory]
     [InlineData("0", 400, 1, 10)]
     [InlineData("-3", 400, 1, 10)]

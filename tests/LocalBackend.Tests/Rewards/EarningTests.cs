@@ -86,7 +86,8 @@ public sealed class EarningTests
             await berta.Query("edgecomments", "mutation SendComment {}", new JObject { ["entityType"] = "UGC", ["threadId"] = look, ["text"] = "Nice", ["author"] = berta.ProfileId });
         }
 
-        Assert.Equal((5, 50), (await Fame(anna), await Fame(berta)));
+        Assert.Equal((0, 50), (await Fame(anna), await Fame(berta)));
+        Assert.Equal((1, 5, 0), await Waiting("Looks_comment_reward"));
 
         server.Control.GrantVip(berta.ProfileId, TimeSpan.FromDays(1));
         for (var greeting = 0; greeting < 12; greeting++)
@@ -97,7 +98,7 @@ public sealed class EarningTests
         }
 
         await anna.RefreshGrant();
-        Assert.Equal((5, 250), (await Fame(anna), await Fame(berta)));
+        Assert.Equal((0, 250), (await Fame(anna), await Fame(berta)));
         Assert.Equal((12, 10 * 21, 0), await Waiting("autograph"));
 
         Task<Answer> Love(string look) => berta.Post(

@@ -39,6 +39,31 @@ public sealed class SeasonCurrencyTests
     }
 
     [Fact]
+    public async Task A_thing_of_the_track_that_she_has_already_becomes_coins_and_the_track_remembers_it()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceToSeason("night-knitter", day: 10);
+        using var anna = await PlayerClient.Guest(town, "anna");
+        Assert.Equal("headwear_bobble page_wool", await Track());
+
+        town.Control.GrantItem(anna.ProfileId, "headwear_bobble");
+        Assert.Equal("50 page_wool", await Track());
+        town.Control.Reward(anna.ProfileId, pompoms: 90);
+        foreach (var goal in (string[])["knitter_goal_20", "knitter_goal_90"])
+            Assert.Equal(200, (await anna.Put("quests", $"/v2{anna.Game}/quests/{goal}/state", new JObject { ["state"] = "Complete" })).Status);
+
+        Assert.Equal("50 page_wool", await Track());
+        Assert.Equal(550, (int)(await anna.Get("profilewallet", $"/v1{anna.Game}/balance")).Json.SelectToken("$.available[?(@.currency == 'soft')].count")!);
+
+        async Task<string> Track()
+        {
+            var definitions = (await anna.Get("quests", $"/v2{anna.Game}/definitions?questType=SeasonalEventQuest")).Json;
+            return string.Join(' ', new[] { 20, 90 }.Select(target => definitions.SelectToken($"$..children[?(@.definitionId == 'knitter_goal_{target}')]")!)
+                .Select(goal => goal.SelectToken("itemRewards[0]") ?? goal.SelectToken("currencyRewards[0].amount")));
+        }
+    }
+
+    [Fact]
     public async Task Who_is_still_in_the_old_season_buys_there_until_she_enters_a_room_and_her_finds_are_worth_nothing_in_the_new()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });

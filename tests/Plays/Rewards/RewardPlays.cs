@@ -55,10 +55,12 @@ public sealed class RewardPlays : IDisposable
     {
         var anna = town.Registered("Anna");
         town.Backend.AddCollect(anna.ProfileId, "daily_gift_collects", coins: 50);
-        anna.Clicks("Rewards").Sees("Daily bonus");
+        town.Backend.AddCollect(anna.ProfileId, "weekly_gift_collects_instead", coins: 60);
+        town.Backend.AddCollect(anna.ProfileId, "Looks_comment_reward", fame: 5, senderId: anna.ProfileId);
+        anna.Clicks("Rewards").Sees("Daily bonus").Sees("You have it all already. Here are 60").Sees("Comments on your looks: 1").Shows("reward-centre-instead");
 
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
-        anna.Clicks("Claim all").Clicks("Back").DoesNotSee("Your rewards").Owns(550, fame: 0);
+        anna.Clicks("Claim all").Clicks("Back").DoesNotSee("Your rewards").Owns(610, fame: 5);
         anna.Finds(() => !HttpRequest.IsAnyUnderWay && !RewardCenterNotificationController.Instance.IsShowingNotifications(), "no badge");
     }
 

@@ -1,3 +1,4 @@
+using LocalBackend.Rewards;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -6,17 +7,28 @@ namespace LocalBackend.Creations;
 /// <summary>Tells the owner of a creation what others write about it. If the owner is offline, friends' comments are told after the next sign-in.</summary>
 internal static class CommentNews
 {
-    /// <summary>The first comment of each player on a day also brings the owner a reward.</summary>
+    private const string Received = "CommentReceived";
+
+    /// <summary>The first comment of each player on a day also brings the owner a reward, which waits for who is offline.</summary>
     public static void Tell(Backend backend, IChange change, Comment comment, DateTimeOffset now)
     {
         var (db, author) = (change.Db, comment.Author);
         if (comment.Thread.OwnerOf(db) is not { } owner || owner == author)
             return;
 
-        backend.Grants.EarnOnce(change, owner, "CommentReceived", $"{author} {now:yyyy-MM-dd}");
+        var isDue = backend.Grants.IsFirst(change, owner, Received, $"{author} {now:yyyy-MM-dd}") && backend.Grants.Count(change, owner, Received);
+        var fame = backend.Grants.AmountsOf(Received);
         if (backend.Notifications.IsOnline(owner))
+        {
+            if (isDue)
+                backend.Grants.Pay(change, owner, Received, fame);
             change.Notify(owner, PresenceNews.CommentCreated, News(owner, comment));
-        else if (Friendships.AreFriends(db, owner, author))
+            return;
+        }
+
+        if (isDue)
+            backend.Collects.Add(change, owner, new Collect(comment.Thread.TypeOf(db) + "_comment_reward", fame, author, comment.Thread.Id));
+        if (Friendships.AreFriends(db, owner, author))
             db.Execute($"insert or replace into untold_comments values ({owner}, {author}, {comment.Id})");
     }
 

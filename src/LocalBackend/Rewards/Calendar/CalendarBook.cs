@@ -34,15 +34,24 @@ internal sealed class CalendarBook(Backend backend)
 
     public static void SetDays(Period month, Transaction db, string profileId, long days) => month.SetCount(db, profileId, Days, days);
 
-    public string RewardIdOf(CalendarGoal goal) => $"{Seed["id"]}_{goal.Id}";
+    public string RewardIdOf(CalendarGoal goal) => RewardIdOf(goal.Day);
 
-    public List<CalendarGoal> Goals(Transaction db, string profileId, Period month) =>
-    [
-        .. (Seed["goals"] ?? new JArray()).Select(goal => CalendarGoal.From(goal, month))
-            .Select(goal => IsClaimed(db, profileId, month, goal) ? goal : goal with { ItemsInTurn = goal.ItemsInTurn.NewFirst(db, profileId) }),
-    ];
+    public List<CalendarGoal> Goals(Transaction db, string profileId, Period month) => [.. (Seed["goals"] ?? new JArray()).Select(seed =>
+    {
+        var day = (int)seed["day"]!;
+        return new CalendarGoal(day, Gift.From(seed, month.Start.Month - 1, db, profileId, GivenItems.Find(db, profileId, RewardIdOf(day), month)));
+    })];
 
     public bool IsClaimed(Transaction db, string profileId, Period month, CalendarGoal goal) => month.Count(db, profileId, RewardIdOf(goal)) > 0;
+
+    /// <summary>Returns false if the player has already claimed the goal.</summary>
+    public bool TakeGoal(Transaction db, string profileId, Period month, CalendarGoal goal)
+    {
+        var isFirst = month.Take(db, profileId, RewardIdOf(goal));
+        if (isFirst)
+            GivenItems.Remember(db, profileId, RewardIdOf(goal), month, goal.Gift.Items);
+        return isFirst;
+    }
 
     /// <summary>Whether a player may claim rewards from the calendar. Guests may not.</summary>
     public bool MayClaim(Transaction db, string profileId) =>
@@ -61,8 +70,10 @@ internal sealed class CalendarBook(Backend backend)
         foreach (var month in months.Where(month => month.End <= now))
         {
             var days = DaysIn(month, db, profileId);
-            foreach (var goal in Goals(db, profileId, month).Where(goal => goal.Day <= days && month.Take(db, profileId, RewardIdOf(goal))))
-                yield return new Leftover("unclaimed_calendar", goal.Amounts, goal.Items);
+            foreach (var goal in Goals(db, profileId, month).Where(goal => goal.Day <= days && TakeGoal(db, profileId, month, goal)))
+                yield return new Leftover("unclaimed_calendar", goal.Gift.Amounts, goal.Gift.Items);
         }
     }
+
+    private string RewardIdOf(int day) => $"{Seed["id"]}_{CalendarGoal.IdOf(day)}";
 }

@@ -5,24 +5,20 @@ namespace LocalBackend.Rewards;
 
 /// <summary>A reward for coming on a certain number of days in one month.</summary>
 /// <param name="Day">Number of days that are needed.</param>
-/// <param name="Amounts">Fame and currency of the reward.</param>
-/// <param name="ItemsInTurn">Items that are given away in turn. The first one belongs to this reward.</param>
-internal sealed record CalendarGoal(int Day, Amounts Amounts, string[] ItemsInTurn)
+/// <param name="Gift">What the player gets or has got.</param>
+internal sealed record CalendarGoal(int Day, Gift Gift)
 {
-    public string Id => $"day_{Day}";
+    public string Id => IdOf(Day);
 
-    public string[] Items => [.. ItemsInTurn.Take(1)];
-
-    public static CalendarGoal From(JToken seed, Period month) =>
-        new((int)seed["day"]!, Amounts.From(seed), ItemTurns.From(seed["itemsInTurn"], month.Start.Month - 1));
+    public static string IdOf(int day) => $"day_{day}";
 
     public JObject ToJson(string status) => new()
     {
         ["goalId"] = Id,
         ["targetValue"] = Day,
         ["status"] = status,
-        ["currencyRewards"] = Amounts.CurrencyList(),
-        ["xpReward"] = Amounts.Fame > 0 ? Amounts.Fame.ToString(CultureInfo.InvariantCulture) : "",
-        ["itemRewards"] = new JArray(Items),
+        ["currencyRewards"] = Gift.Amounts.CurrencyList(),
+        ["xpReward"] = Gift.Amounts.Fame > 0 ? Gift.Amounts.Fame.ToString(CultureInfo.InvariantCulture) : "",
+        ["itemRewards"] = new JArray(Gift.Items),
     };
 }

@@ -66,11 +66,12 @@ internal sealed class LoginCalendar(Backend backend) : IService
         if (CalendarBook.DaysIn(month, db, player) < goal.Day)
             throw new Refusal(409, "goalNotReached");
 
-        var rewardId = Book.RewardIdOf(goal);
-        if (!month.Take(db, player, rewardId))
+        if (!Book.TakeGoal(db, player, month, goal))
             throw new Refusal(409, "goalAlreadyClaimed");
 
-        backend.Grants.Pay(call, player, rewardId, goal.Amounts, new JObject { ["itemCollects"] = Collects.StoreItems(db, player, rewardId, goal.Items) });
+        var (rewardId, gift) = (Book.RewardIdOf(goal), goal.Gift);
+        backend.Grants.Pay(call, player, rewardId, gift.Amounts, new JObject { ["itemCollects"] = Collects.StoreItems(db, player, rewardId, gift.Items) });
+        backend.Grants.TellInstead(call, player, Grants.HasAllThings, gift);
         return Reply.Json(new JObject { ["result"] = rewardId });
     }
 

@@ -7,7 +7,8 @@ namespace LocalBackend.Rewards;
 /// <summary>Rewards for registering and for coming back, which players can collect.</summary>
 internal sealed class Bonuses(Backend backend)
 {
-    private static readonly Period Ever = new(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
+    /// <summary>Ends the type of the coins for who has all things of a bonus.</summary>
+    private const string InsteadOfThings = "_instead";
 
     private readonly JObject seed = backend.Settings.GivesBonuses ? backend.Content.Json("seed/bonuses.json", new JObject()) : [];
 
@@ -18,7 +19,7 @@ internal sealed class Bonuses(Backend backend)
             return;
 
         foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
-            Give(change, profileId, "registering", Ever);
+            Give(change, profileId, "registering", Period.Ever);
     }
 
     public void ComeBack(IChange change, string profileId)
@@ -35,10 +36,11 @@ internal sealed class Bonuses(Backend backend)
             if (((bool?)bonus!["vip"] == true && !isMember) || !period.Take(change.Db, profileId, type))
                 continue;
 
-            if (ItemTurns.From(bonus["itemsInTurn"], period.Number) is { Length: > 0 } items)
-                backend.Collects.AddItems(change, profileId, type, items.NewFirst(change.Db, profileId)[..1]);
+            var gift = Gift.From(bonus, period.Number, change.Db, profileId);
+            if (gift.Items.Length > 0)
+                backend.Collects.AddItems(change, profileId, type, gift.Items);
             else
-                backend.Collects.Add(change, profileId, new Collect(type, Amounts.From(bonus)));
+                backend.Collects.Add(change, profileId, new Collect(gift.CoinsInstead > 0 ? type + InsteadOfThings : type, gift.Amounts));
         }
     }
 }

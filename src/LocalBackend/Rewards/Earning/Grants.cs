@@ -7,6 +7,12 @@ namespace LocalBackend.Rewards;
 /// <summary>Gives players fame, levels and currency for their deeds, always in the transaction of the deed.</summary>
 internal sealed class Grants(Backend backend)
 {
+    /// <summary>Reason for coins that a player gets because he has all things that a reward can bring.</summary>
+    public const string HasAllThings = "has_all_things";
+
+    /// <summary>Reason for coins that a player gets because he has the thing that a reward brings.</summary>
+    public const string HasThing = "has_thing";
+
     private const int FirstLevelWithCoins = 2;
 
     private readonly Levels levels = new(backend.Content);
@@ -67,6 +73,18 @@ internal sealed class Grants(Backend backend)
     public void Pay(IChange change, string profileId, string rewardId, Amounts amounts, JObject? details = null)
     {
         Credit(change, profileId, amounts);
+        Tell(change, profileId, rewardId, amounts, details);
+    }
+
+    /// <summary>Tells a player why a reward has brought coins in place of a thing, if it has.</summary>
+    public void TellInstead(IChange change, string profileId, string reason, Gift gift)
+    {
+        if (gift.CoinsInstead > 0)
+            Tell(change, profileId, reason, new Amounts(Coins: gift.CoinsInstead));
+    }
+
+    private void Tell(IChange change, string profileId, string rewardId, Amounts amounts, JObject? details = null)
+    {
         var notice = new JObject
         {
             ["profileId"] = profileId,

@@ -9,6 +9,8 @@ namespace LocalBackend.Rewards;
 /// <param name="End">The first moment after the period.</param>
 internal readonly record struct Period(DateTimeOffset Start, DateTimeOffset End)
 {
+    public static Period Ever { get; } = new(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
+
     public DateTimeOffset LastSecond => End.AddSeconds(-1);
 
     /// <summary>Number of the period. Periods of the same length have consecutive numbers.</summary>

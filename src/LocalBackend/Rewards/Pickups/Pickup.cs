@@ -1,4 +1,5 @@
 using System.Globalization;
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
@@ -14,11 +15,6 @@ internal sealed class Pickup(string id, JToken seed)
 
     public bool IsForMembers { get; } = (bool?)seed["vip"] ?? false;
 
-    public Amounts Amounts { get; } = Amounts.From(seed);
-
-    /// <summary>Items that are given away in turn, one in each period.</summary>
-    private string[] ItemsInTurn { get; } = seed["itemsInTurn"]?.ToObject<string[]>() ?? [];
-
     private string Recurrence { get; } = (string?)seed["recurrence"] ?? "Daily";
 
     private Period Season { get; } = new(Time(seed["from"]) ?? DateTimeOffset.UnixEpoch, Time(seed["until"]) ?? DateTimeOffset.UnixEpoch.AddYears(1000));
@@ -32,9 +28,9 @@ internal sealed class Pickup(string id, JToken seed)
         _ => Season,
     };
 
-    public string[] ItemsAt(DateTimeOffset now) => ItemsInTurn is [] ? [] : [ItemsInTurn[PeriodAt(now).Number % ItemsInTurn.Length]];
+    public Gift GiftFor(Transaction db, string profileId, DateTimeOffset now) => Gift.From(seed, PeriodAt(now).Number, db, profileId);
 
-    public JObject ToJson(DateTimeOffset now, long progress) => new()
+    public JObject ToJson(DateTimeOffset now, long progress, Gift gift) => new()
     {
         ["id"] = id,
         ["type"] = Type,
@@ -46,9 +42,9 @@ internal sealed class Pickup(string id, JToken seed)
         ["state"] = StateAt(now),
         ["recurrence"] = Recurrence,
         ["requirements"] = IsForMembers ? new JArray("VIP") : [],
-        ["currencyRewards"] = Amounts.CurrencyList(),
-        ["xpRewardFormula"] = Amounts.Fame.ToString(CultureInfo.InvariantCulture),
-        ["itemRewards"] = new JArray(ItemsAt(now)),
+        ["currencyRewards"] = gift.Amounts.CurrencyList(),
+        ["xpRewardFormula"] = gift.Amounts.Fame.ToString(CultureInfo.InvariantCulture),
+        ["itemRewards"] = new JArray(gift.Items),
     };
 
     private static DateTimeOffset? Time(JToken? day) =>

@@ -34,7 +34,8 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
         var asked = PickupsOf(call.Db, call.ProfileId).Where(pickup => Fits(call.Query("state"), pickup.StateAt(now)) && Fits(call.Query("rewardType"), pickup.Type));
         return Reply.Json(new JObject
         {
-            ["rewards"] = new JArray(asked.Select(pickup => pickup.ToJson(now, pickup.PeriodAt(now).Count(call.Db, call.ProfileId, pickup.Id)))),
+            ["rewards"] = new JArray(asked.Select(pickup => pickup.ToJson(
+                now, pickup.PeriodAt(now).Count(call.Db, call.ProfileId, pickup.Id), pickup.GiftFor(call.Db, call.ProfileId, now)))),
         });
     }
 
@@ -51,9 +52,11 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
         if (!pickup.PeriodAt(now).Take(call.Db, player, pickup.Id, pickup.Times))
             throw new Refusal(409, "rewardAlreadyClaimed");
 
-        backend.Grants.Credit(call, player, pickup.Amounts);
+        var gift = pickup.GiftFor(call.Db, player, now);
+        backend.Grants.Credit(call, player, gift.Amounts);
         backend.Quests.Count(call, player, pickup.Id);
-        backend.Collects.AddItems(call, player, pickup.Id + "_time_limited_reward", pickup.ItemsAt(now));
+        backend.Collects.AddItems(call, player, pickup.Id + "_time_limited_reward", gift.Items);
+        backend.Grants.TellInstead(call, player, Grants.HasAllThings, gift);
         return Reply.Empty();
     }
 }

@@ -31,7 +31,7 @@ internal static class Deliveries
     public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
     {
         var offer = order.Offer;
-        var items = offer.ItemsFor(order.Gender).Where(item => Lacks(change.Db, profileId, item)).ToList();
+        var items = offer.ItemsFor(order.Gender).Where(item => Gift.Lacks(change.Db, profileId, item.Id)).ToList();
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
@@ -47,7 +47,4 @@ internal static class Deliveries
             ["BundledItems"] = offer.Bundle(items),
         });
     }
-
-    /// <summary>Whether a player gets an item of a package. Several packages may contain the same items, and a second copy would be useless.</summary>
-    public static bool Lacks(Transaction db, string profileId, OfferItem item) => !Inventory.Owns(db, profileId, item.Id) && !Collects.Await(db, profileId, item.Id);
 }

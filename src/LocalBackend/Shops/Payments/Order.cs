@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Rewards;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 
@@ -21,7 +22,7 @@ internal sealed record Order(string Id, string? BuyerId, bool IsWeb, Offer Offer
         db.Execute($"delete from orders where paid is null and is_web and (profile_id = {buyerId} or created < {now - PageLife})");
         var gender = wantedGender is (int)ItemsGender.Girl or (int)ItemsGender.Boy ? (ItemsGender)wantedGender : GenderOf(db, buyerId);
         if (buyerId is not null)
-            offer = offer with { Items = [.. offer.Items.Where(item => Deliveries.Lacks(db, buyerId, item))] };
+            offer = offer with { Items = [.. offer.Items.Where(item => Gift.Lacks(db, buyerId, item.Id))] };
         var order = new Order(Ids.New(), buyerId, isWeb, offer, gender, now, IsPaid: false);
         db.Execute($"insert into orders values ({order.Id}, null, {buyerId}, {isWeb}, {JsonConvert.SerializeObject(offer)}, {(int)gender}, {now}, null)");
         return order;

@@ -3,6 +3,7 @@ using Vyx2.Quests;
 using Vyx2.Social;
 using Zephra.Rewards;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
@@ -10,12 +11,17 @@ namespace Vyx2.Rewards;
 public sealed class RewardEventHandlerOverride : RewardEventHandler
 {
     private const string Competition = "Competition";
+    private const string HasAllThings = "has_all_things";
+    private const string HasThing = "has_thing";
 
     protected override void HandleActiveRewardReceived(RewardEvent e)
     {
         base.HandleActiveRewardReceived(e);
-        if (e.Payload.GetRewardPayload().RewardId == Competition)
+        var reward = e.Payload.GetRewardPayload();
+        if (reward.RewardId == Competition)
             EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, Competition));
+        else if (reward.RewardId is HasAllThings or HasThing)
+            TellInstead(reward);
     }
 
     protected override void HandlePassiveRewardReceived(RewardEvent e)
@@ -23,6 +29,14 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
         base.HandlePassiveRewardReceived(e);
         Receive(e).Detach("The player was not led to his reward");
     }
+
+    /// <summary>Says that coins have come in place of something that the player has already.</summary>
+    private static void TellInstead(PresenceNotificationRewardEarnedPayload reward) => GenericPopupBuilder.Create()
+        .WithHeader("VYX2_REWARDS_YOURREWARD")
+        .WithBody(reward.RewardId == HasThing ? "VYX2_REWARDS_HAS_THING" : "VYX2_REWARDS_HAS_ALL_THINGS", [reward.CurrencyRewards?.GetValueOrDefault("soft")])
+        .WithAcceptButton("OK")
+        .Build().Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+        .Detach("The player does not hear why he got coins");
 
     private static async Task Receive(RewardEvent e)
     {

@@ -140,6 +140,13 @@ public sealed class ConversationViewModel : ViewModel
         }
 
         ActivePage = pageId;
+        if (pages.First(page => page.PageId == pageId) is { Type: ConversationViewType.ItemReward } page && quest.ItemRewards.Length == 0)
+        {
+            // The player has the thing already, and coins have come with the other rewards.
+            GoToPage(page.NextPageId);
+            return;
+        }
+
         LoadPage().Detach("A page of a conversation could not be shown");
     }
 

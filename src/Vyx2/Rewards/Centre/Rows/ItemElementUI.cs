@@ -13,6 +13,9 @@ public sealed class ItemElementUI
 
     public string BodyLocale { get; set; } = "";
 
+    /// <summary>Whether the body names the coins and not the number of grants.</summary>
+    public bool BodyNamesCoins { get; set; }
+
     /// <summary>The key of the text that says how many grants a row stands for.</summary>
     public string CounterLocale { get; set; } = "";
 

@@ -71,7 +71,12 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
     {
         var count = FormattingUtility.GetFormattedNumber(entry.ChildCount);
         HeaderLocalizer.SetKeyAndFormat(entry.Look.TitleLocale);
-        BodyLocalizer.SetKeyAndFormat(entry.Look.BodyLocale, entry.Guid is null ? count : GreetingName());
+        BodyLocalizer.SetKeyAndFormat(entry.Look.BodyLocale, entry switch
+        {
+            { Look.BodyNamesCoins: true } => FormattingUtility.GetFormattedNumber(entry.SoftCurrencyReward),
+            { Guid: null } => count,
+            _ => GreetingName(),
+        });
         NumberOfChildrenLocalizer.SceneObject.SetActive(entry.ChildCount > 1 && entry.Look.CounterLocale.Length > 0);
         NumberOfChildrenLocalizer.SetKeyAndFormat(entry.Look.CounterLocale, count);
     }
