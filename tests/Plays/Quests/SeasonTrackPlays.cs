@@ -67,9 +67,9 @@ public sealed class SeasonTrackPlays : IDisposable
             return Task.CompletedTask;
         }).Waits(1).Picture("season-track-over");
         anna.Presses(Key.Escape).DoesNotSee("Pompoms found: 0");
-        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
-        anna.Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo");
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo");
 
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         anna.GoesFor(FindIn(anna, "bellflower")).Sees("Your first bellflower!").Presses(Key.Escape).DoesNotSee("Your first bellflower!");
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Clicks("Maybe later").DoesNotSee("Maybe later");
     }
@@ -85,6 +85,10 @@ public sealed class SeasonTrackPlays : IDisposable
 
         town.Backend.Reward(machine.ProfileId, pompoms: 20);
         machine.Finds(() => HasGift(true));
+
+        // It waits among his rewards.
+        town.Backend.AddItemCollects(machine.ProfileId, "general_gift_collects", "headwear_bobble");
+        machine.Clicks("Season bar").Clicks("Take gift").Sees("You have this already. Here are 50").Shows("season-track-instead").Clicks("OK").Owns(550, fame: 0);
     }
 
     private static bool HasGift(bool isWaiting) => App.Scenes.FindAll<SpecialCurrencyBarView>().Select(bar => bar.ViewModel?.HasGift).SequenceEqual([isWaiting]);

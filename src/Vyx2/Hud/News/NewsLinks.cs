@@ -111,10 +111,10 @@ public static class NewsLinks
             case NewsCenter.FeatureType.OPEN_COMPETITION:
                 CompetitionsFeature.OpenAnew();
                 break;
-            case NewsCenter.FeatureType.OPEN_SEASON when ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink:
+            case NewsCenter.FeatureType.OPEN_SEASON when IsThere(item):
                 bus.Publish(new OpenSeasonalProgressViewEvent());
                 break;
-            case NewsCenter.FeatureType.OPEN_ROOM when ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink:
+            case NewsCenter.FeatureType.OPEN_ROOM when IsThere(item):
                 GenericNotificationPopup.Open("VYX2_NEWS_HERE", formatItems: null, SecondsToRead, closeOnClickOutside: true);
                 break;
             case NewsCenter.FeatureType.OPEN_ROOM or NewsCenter.FeatureType.OPEN_SEASON:
@@ -122,6 +122,9 @@ public static class NewsLinks
                 break;
         }
     }
+
+    /// <summary>Whether the player is in the room of the news and sees what they tell. A new season only shows when he enters the room anew.</summary>
+    private static bool IsThere(NewsItem item) => ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink && !RunningSeason.BeginsInNextRoom;
 
     private static void Publish(OpenFeatureEventType feature) => EventBus.Instance.Publish(new OpenFeatureEvent(feature));
 }

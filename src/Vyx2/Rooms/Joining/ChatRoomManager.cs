@@ -86,13 +86,14 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     /// <summary>
     /// Joins a room and returns whether the player is in it. Returns false if he is already in this room or on his way there, unless <paramref
-    /// name="forceConnect"/> is set.
+    /// name="forceConnect"/> is set or a season begins with the next room.
     /// </summary>
     public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
     {
         if (request is null)
             return await JoinDefaultRoom(token);
-        if (!forceConnect && (IsJoining || CurrentMultiplayerChatRoom.Value is not null) && LastChatRoomRequest.Value?.ResourceName == request.ResourceName)
+        var isThere = CurrentMultiplayerChatRoom.Value is not null && !RunningSeason.BeginsInNextRoom;
+        if (!forceConnect && (IsJoining || isThere) && LastChatRoomRequest.Value?.ResourceName == request.ResourceName)
             return false;
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());

@@ -9,6 +9,11 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>Shows the parts of the season's story that do not belong to a place in a room. Exists from signing in to signing out.</summary>
 public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 {
+    private const string DayFormat = "yyyy-MM-dd";
+
+    /// <summary>A month, and a day more, because the day at the player's place may be behind.</summary>
+    private static readonly TimeSpan LongestSeason = TimeSpan.FromDays(33);
+
     private static readonly StaticState<SeasonalEventGlobalContainer?> Last = new(() => null);
 
     /// <summary>Records that were already shown in the present phase of their quest.</summary>
@@ -25,7 +30,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// <summary>Whether the first pass is finished. Phases that were already reached before it are not announced as news.</summary>
     private bool isUnderWay;
 
-    private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    private static string Today => CurrentServerTime.LocalNow.ToString(DayFormat, CultureInfo.InvariantCulture);
 
     /// <summary>Creates the container. The one of the previous season is removed.</summary>
     public static void Create()
@@ -82,6 +87,10 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// <summary>Only the talk with which a season begins falls away when another quest has begun before it.</summary>
     private static bool TellsBeginning(ISeasonalEventModel record) => !string.IsNullOrEmpty(record.PrioritizedQuestId);
 
+    /// <summary>Whether a day lies in the season that is running. A story may also have been told when it ran before, some months ago.</summary>
+    private static bool IsOfThisSeason(string day) =>
+        DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var told) && RunningSeason.End - told < LongestSeason;
+
     private static bool IsInPlace(ISeasonalEventModel record) =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
 
@@ -118,8 +127,8 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     {
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
 
-        // The beginning of the story is shown early, but only the first time.
-        var kind = !TellsBeginning(record) || App.Settings.GetText(lastTold).Length > 0 ? NoticeKind.Greeting : NoticeKind.Story;
+        // The beginning of the story is shown early, but only the first time in this season.
+        var kind = !TellsBeginning(record) || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Greeting : NoticeKind.Story;
         do
         {
             await App.Loop.Until(() => IsInPlace(record), season);
