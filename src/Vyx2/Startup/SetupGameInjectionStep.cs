@@ -29,8 +29,9 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IGenericRewardPopups, GenericRewardPopupHandler>();
         injector.Register<IRewardCenterNotifications>(RewardCenterNotificationController.Instance);
 
-        // Created now so that it hears of the first sign-in. Otherwise a gift that arrived overnight would have no badge.
+        // Created now so that they hear of the first sign-in. Otherwise a gift that arrived overnight would have no badge, nor a home that waits.
         _ = GiftCenterNotificationController.Instance;
+        _ = FirstHomeUnlockedNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
         injector.Register<IVIPGatingController, VIPGatingController>();
         injector.Register<ICommentScreens, CommentScreens>();

@@ -8,6 +8,5 @@ public sealed class MyHomeComments(Button commentsButton, RectTransform containe
 {
     protected override bool ShowBackButton => true;
 
-    /// <summary>A home has no name until its owner saves it for the first time.</summary>
-    protected override string GetPreviewText() => base.GetPreviewText() is { Length: > 0 } title ? title : Managers.LocalizationManager.Translate("VYX2_PROFILE_HOME");
+    protected override string GetPreviewText() => MyHomeManager.NameOf(base.GetPreviewText());
 }

@@ -67,6 +67,12 @@ public abstract class VYX2Comments : ISidePanel
             Count(subject, token).Detach("VYX2Comments :: Can't setup comments");
     }
 
+    public void Open()
+    {
+        if (!IsVisible && !IsTweening)
+            OpenOrHide(BeginWork()).Detach("VYX2Comments :: Can't open comments");
+    }
+
     public void Hide()
     {
         if (!IsVisible)
@@ -114,7 +120,7 @@ public abstract class VYX2Comments : ISidePanel
         if (IsVisible)
             Hide();
         else
-            OpenOrHide(BeginWork()).Detach("VYX2Comments :: Can't open comments");
+            Open();
     }
 
     private async Task OpenOrHide(CancellationToken token)

@@ -9,7 +9,8 @@ namespace Vyx2.Creations;
 
 public static class CreationKinds
 {
-    private const string ShowKey = "VYX2_GIFTS_OPEN";
+    /// <summary>The text key of a button that shows a creation or what is written about it.</summary>
+    public const string ShowKey = "VYX2_GIFTS_OPEN";
 
     public static IReadOnlyList<CreationKind> All { get; } =
     [

@@ -34,21 +34,20 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     protected override void HandleRoomInviteReceived(IRoomPayload? payload) =>
         Show((RoomInviteReceivedPayload)payload!).Detach("An invitation was not shown");
 
-    /// <summary>If the invited friend is already in the same room, moves the camera to his avatar instead of showing a message.</summary>
+    /// <summary>If the invited friend is already in the same room, the camera also moves to his avatar.</summary>
     protected override void HandleTargetUserAlreadyPresent(IRoomPayload payload)
     {
         var friend = ((RoomInvitePayload)payload).TargetProfile;
         if (CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(friend.Id) is { } avatar)
             EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, avatar));
-        else
-            base.HandleTargetUserAlreadyPresent(payload);
+        base.HandleTargetUserAlreadyPresent(payload);
     }
 
     private static async Task Show(RoomInviteReceivedPayload invitation) => ShowInvitation(invitation, await GetChatRoomTitle(invitation.RoomParameters));
 
     private static async Task<string> GetChatRoomTitle(MatchMakerChatRoomParameters room) => room.LoadMode switch
     {
-        nameof(LoadMode.UGC) => (await GetHome(room))?.Title ?? "",
+        nameof(LoadMode.UGC) => MyHomeManager.NameOf((await GetHome(room))?.Title),
         nameof(LoadMode.Asset) => Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == room.RoomName) is { } place
             ? Managers.LocalizationManager.Translate(place.Name)
             : "",

@@ -103,9 +103,18 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         {
             var view = await Managers.ViewManager.OpenTemplateAsync<ShopLayoutController>(name, nameof(UIConfig.FixedLayers.Back), token);
             if (token.IsCancellationRequested)
+            {
                 view?.Close();
-            else if (view is not null)
+            }
+            else if (view is null)
+            {
+                MyHomeModeController.Instance?.GiveUpFurnishing();
+            }
+            else
+            {
+                view.LayoutFailed += static () => MyHomeModeController.Instance?.GiveUpFurnishing();
                 MakeCurrent(view.Get<GenericShopController>()!, name);
+            }
         }
     }
 

@@ -11,6 +11,9 @@ public sealed partial class MyHomeEditor
 
     private int selectedLayoutIndex = None;
 
+    /// <summary>Whether the room of another style is loading. The home is empty until then and must not be saved by the player.</summary>
+    public bool IsMoving { get; private set; }
+
     /// <summary>Lets the player choose a style, and warns him that all furniture will go back to his inventory.</summary>
     public void LayoutChangeAttempt() => AskForLayout(Lifetime).Detach("Another layout for the home could not be chosen");
 
@@ -53,6 +56,7 @@ public sealed partial class MyHomeEditor
     {
         var template = ConfigProvider.Instance.MyHomeConfig.MyHomeTemplates[selectedLayoutIndex];
         selectedLayoutIndex = None;
+        IsMoving = true;
         EventBus.Instance.Publish(new MyHomeLayoutChanged());
         AutoSave();
         DisableAutoSave();
@@ -77,6 +81,8 @@ public sealed partial class MyHomeEditor
         }
         finally
         {
+            IsMoving = false;
+            CurrentMyHomeEditor.EditorUi?.SetSaveEnabled(true);
             if (Enabled)
                 EnableAutoSave();
         }

@@ -34,8 +34,11 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
             button.SceneObject.SetActive(isActive);
     }
 
-    /// <summary>Enables the back button. It is disabled during a change of style, which cannot be undone.</summary>
+    /// <summary>Enables the back button. It is disabled from a change of style on, which cannot be undone.</summary>
     public void SetBackEnabled(bool isEnabled) => BackButton.IsInteractable = isEnabled;
+
+    /// <summary>Enables what has to wait until the room of another style stands.</summary>
+    public void SetSaveEnabled(bool isEnabled) => SaveButton.IsInteractable = ChangeLayoutButton.IsInteractable = isEnabled;
 
     protected override void OnCreated()
     {
@@ -60,5 +63,9 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
 
     private static void Publish(MyHomeEditorEvent.EventType type) => EventBus.Instance.Publish(new MyHomeEditorEvent(type));
 
-    private void OnLayoutChanged(MyHomeLayoutChanged e) => SetBackEnabled(false);
+    private void OnLayoutChanged(MyHomeLayoutChanged e)
+    {
+        SetBackEnabled(false);
+        SetSaveEnabled(false);
+    }
 }

@@ -2,6 +2,7 @@ using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Creations;
 
@@ -93,6 +94,16 @@ public sealed class MyHomeModeController : ZephraBehaviour
     public void Cancel() => Run(LeaveOrPublish, "Cancel MyHome Editing sequence was cancelled")
         .Detach("The furnishing of a home could not be left");
 
+    /// <summary>Leads back into the home if the shop for furnishing does not open, since only its frame has the way out.</summary>
+    public void GiveUpFurnishing()
+    {
+        if (CurrentMode != ModeType.edit)
+            return;
+
+        EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+        Cancel();
+    }
+
     public void Reset() => CurrentMyHomeEditor.Value?.LayoutChangeAttempt();
 
     protected override void OnAwake()
@@ -170,7 +181,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
     /// <summary>Saves or leaves, one at a time. If the player is still furnishing afterwards, the shop is shown again.</summary>
     private async Task Run(Func<Task> flow, string cancelled)
     {
-        if (isFlowRunning)
+        if (isFlowRunning || CurrentMyHomeEditor.Value is { IsMoving: true })
             return;
 
         isFlowRunning = true;

@@ -26,8 +26,16 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         cts = CancellationTokenSource.CreateLinkedTokenSource(DataModels.Get<UserSession>().CancellationToken);
         var token = cts.Token;
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
-        if (await FindForgottenHome(token))
+        try
+        {
+            if (await FindForgottenHome(token))
+                return;
+        }
+        catch (ServiceException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
             return;
+        }
 
         if (await HomeSelectionController.PromptForTemplate(token) is not (not None and var style))
             return;

@@ -28,9 +28,11 @@ public static class GoToDefaultMyHome
 
         var rooms = ChatRoomManager.Instance;
         var number = rooms.BeginRequest();
+        Profile? owner;
         PGCDownloadingInfoBase? home;
         try
         {
+            owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
             home = await FindHome(profileId, token);
         }
         catch (ServiceException)
@@ -53,6 +55,8 @@ public static class GoToDefaultMyHome
 
         // He may be in that home already, behind the wardrobe.
         var isRoomCovered = CurrentMultiplayerChatRoom.Value is { Enabled: false };
+        var formerOwner = CurrentMyHomeProfile.Value;
+        CurrentMyHomeProfile.Value = owner;
         await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token, forceConnect: isRoomCovered);
         if (rooms.LastFailedResponse == earlierRefusal)
         {
@@ -62,6 +66,8 @@ public static class GoToDefaultMyHome
             return;
         }
 
+        // He stays where he is, perhaps in another home.
+        CurrentMyHomeProfile.Value = formerOwner;
         if (rooms.LastFailedResponse is { IsFinal: true })
             SayThatItIsClosed();
         else
@@ -72,7 +78,6 @@ public static class GoToDefaultMyHome
     /// <exception cref="ServiceException">The backend did not answer.</exception>
     private static async Task<PGCDownloadingInfoBase?> FindHome(string profileId, CancellationToken token)
     {
-        CurrentMyHomeProfile.Value = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
         if (await new GetVYX2ProfileAttributesRequest(profileId).Send(token) is not { HasMyHome: true, DefaultMyHome: { } id })
             return null;
 

@@ -3,6 +3,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Hud;
+using Vyx2.Rooms;
 using Zephra.Assets;
 using Zephra.Social;
 using Zephra.UI;
@@ -49,6 +50,12 @@ public sealed class MyHomeOwnerView : ViewModelView<MyHomeOwnerViewModel>
     public TextGraphic CommentCount { get; set; } = null!;
 
     private bool IsOwn => ViewModel?.CreatorProfile?.Id == myProfileId;
+
+    /// <summary>Finds the panel of a home if the player is there.</summary>
+    public static MyHomeOwnerView? Of(string? homeId) =>
+        homeId is not null && CurrentMultiplayerChatRoom.Value?.CurrentRoomType == homeId ? App.Scenes.Find<MyHomeOwnerView>() : null;
+
+    public void OpenComments() => comments?.Open();
 
     protected override void OnViewModelSet()
     {

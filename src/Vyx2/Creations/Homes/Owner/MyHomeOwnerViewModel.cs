@@ -59,7 +59,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         SongName = musicTrackName;
         Visible = CurrentMyHomeEditor.EditorUi is null && !IsHomeCovered;
         Modified = new TimeFormatter().HowLongAgo(FormattingUtility.ToDate(home.LastEditedDate).ToLocalTime());
-        (HomeName, CommentCount) = (home.Title ?? "", home.CommentCount);
+        (HomeName, CommentCount) = (MyHomeManager.NameOf(home.Title), home.CommentCount);
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton);
         UpdateLoveState();
         eventBus = ServiceLocator.GetInstance<IEventBus>();

@@ -17,6 +17,9 @@ public sealed class MyHomeManager
 
     public static MyHomeManager Instance => Current.Value;
 
+    /// <summary>The name of a home, which has none of its own until its owner saves it for the first time.</summary>
+    public static string NameOf(string? title) => string.IsNullOrEmpty(title) ? Managers.LocalizationManager.Translate("VYX2_PROFILE_HOME") : title;
+
     public JoinChatRoomRequest CreateUgcJoinRequest(UgcItem ugcItem) => CreateUgcJoinRequest(new PGCDownloadingInfoBase
     {
         Id = ugcItem.Id,

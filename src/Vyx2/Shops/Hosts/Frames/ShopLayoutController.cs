@@ -9,6 +9,8 @@ public sealed class ShopLayoutController : ShopLayoutControllerBase
 
     public event Action? OnLayoutLoaded;
 
+    public event Action? LayoutFailed;
+
     public IReadOnlyList<TweeningObject> ExtraTweeningObjects => layout?.ExtraTweeningObjects ?? [];
 
     protected override RectTransform ShopContainer => layout!.ShopContainer;
@@ -49,7 +51,10 @@ public sealed class ShopLayoutController : ShopLayoutControllerBase
         layout = await Managers.ViewManager.OpenTemplateAsync<ShopLayoutComponent>(ShopLayoutAddress, nameof(UIConfig.FixedLayers.Back), Lifetime);
         if (layout is null)
         {
+            var isWanted = this.IsAlive();
             Close();
+            if (isWanted)
+                LayoutFailed?.Invoke();
             return;
         }
 

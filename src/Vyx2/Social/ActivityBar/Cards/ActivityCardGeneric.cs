@@ -143,6 +143,8 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
         }
 
         await ShowCreation(creation, kind => kind.CommentedKey);
+        if (MyHomeOwnerView.Of(creation.Id) is not null)
+            PrimaryButton.SetLocalizeKey(CreationKinds.ShowKey);
     }
 
     private async Task ShowCreation(PGCDownloadingInfoBase creation, Func<CreationKind, string> header)
@@ -163,7 +165,9 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 
     private void OnPrimaryButtonClicked()
     {
-        if (pgcInfo is { Type: UGCTypeStrings.MyHome, Owner: var host })
+        if (MyHomeOwnerView.Of(pgcInfo?.Id) is { } panel)
+            panel.OpenComments();
+        else if (pgcInfo is { Type: UGCTypeStrings.MyHome, Owner: var host })
             MyHomeLevelGatingController.ClickedMyHomeButton(host).Detach("A home could not be visited");
         else if (pgcInfo is { Owner: { } owner })
             CreationKinds.Find(pgcInfo.Type)?.Open(pgcInfo.Id, owner);
