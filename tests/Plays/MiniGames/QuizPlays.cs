@@ -3,18 +3,21 @@ using Engine.Physics;
 using Engine.UI;
 using LocalBackend;
 using Vyx2.Account;
+using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Plays.MiniGames;
 
 public sealed class QuizPlays : IDisposable
 {
     private const string Answer = "Answer of the quiz";
+    private const string Level = "eaf5520e-fe77-424f-a32b-08942b1f35f5";
 
     private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
 
@@ -31,10 +34,13 @@ public sealed class QuizPlays : IDisposable
         var (x, y) = anna.Ask(PlaceOnTheStage);
         anna.ClicksAt(x, y).Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null);
         anna.Clicks(Answer).Sees("The chat opens after the round").Shows("quiz-answered");
+
+        // The bar with the level is hidden during a question.
+        town.Backend.Reward(anna.ProfileId, fame: 450);
         for (var round = 1; round <= 3; round++)
         {
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "was not paid for the round");
-            anna.Sees("Your round").DoesNotSee("VIP shop").Sees("I know it all").Shows("quiz-reward");
+            anna.Sees("Your round").DoesNotSee("VIP shop").Sees("I know it all").Finds(() => App.Scenes.Find<MainUiTop>()!.Part<TextUI>(Level).GetText() == "2", "the new level").Shows("quiz-reward");
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is not { Visible: true }) ? null : "still sees what the round has brought");
         }
 

@@ -105,6 +105,16 @@ public sealed class FameBar
         prevLevel = data.Level;
     }
 
+    /// <summary>Shows what has changed while the bar was hidden during a game. The new level is celebrated later, in a room.</summary>
+    public void CatchUp()
+    {
+        if (prevLevel != None || Data is not { } data || Schema.Count == 0)
+            return;
+
+        Show(data.Level, TargetFill(data));
+        UpdateFame();
+    }
+
     /// <summary>Shows the player's whole fame instead of his progress to the next level.</summary>
     public void ShowTotal(float? fillAmount)
     {

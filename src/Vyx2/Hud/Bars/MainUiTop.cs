@@ -102,6 +102,12 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         Reinitialize();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CatchUp().Detach("The bar shows an old level");
+    }
+
     protected override void OnDisabled()
     {
         plate?.Fame.Rest();
@@ -188,6 +194,14 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     {
         CheckFriendsRequestNotifications(Lifetime);
         CheckUnreadConversationNotifications(Lifetime);
+    }
+
+    /// <summary>Waits for a frame, since a scene that shows the bar anew celebrates the level itself.</summary>
+    private async Task CatchUp()
+    {
+        await App.Loop.NextFrame(Lifetime);
+        if (IsActiveAndEnabled)
+            plate?.Fame.CatchUp();
     }
 
     private void OnExperience(ExperienceEvent e)

@@ -46,6 +46,23 @@ public sealed class GridTests : ListFixture
     }
 
     [Fact]
+    public void A_grid_with_other_columns_can_still_be_scrolled_to_its_end()
+    {
+        var (ui, scroll) = ShowGrid();
+        ui.Initialize(new Models(Entries(50)), new SimpleRendererTypeProvider(typeof(Row)));
+        Script.RunFrames(5);
+        scroll.VerticalPosition = 0.5f;
+        Script.RunFrames(3);
+
+        ui.SetDimensions(new IntVector2(2, 0));
+        Script.RunFrames(5);
+        scroll.VerticalPosition = 0f;
+        Script.RunFrames(3);
+
+        Assert.Equal(["48", "49"], Rows(ui).TakeLast(2).Select(row => row.Model!.ToString()));
+    }
+
+    [Fact]
     public void Renderers_that_load_slowly_arrive_all_the_same()
     {
         Assets.IsSlow = true;

@@ -110,6 +110,10 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         Replace(ItemTags.Background, background);
         BackgroundImage.Texture = background?.GetTexture();
         BackgroundImage.SceneObject.SetActive(BackgroundImage.Texture is not null);
+
+        // Backgrounds of pages are square.
+        if (BackgroundImage.Texture is { } picture)
+            BackgroundImage.Get<AspectFitter>()?.Ratio = (float)picture.Width / picture.Height;
         background?.SceneObject.SetActive(false);
     }
 

@@ -9,6 +9,9 @@ public sealed class ItemGrid : PooledRendererScrollRect
     private int firstRendererIndex;
     private int lastLinesCulledAbove;
 
+    /// <summary>The columns and sizes for which the content has its length.</summary>
+    private (int Columns, float Cell, float View) shape;
+
     [Authored]
     private ItemGridLayout layoutGroup = null!;
 
@@ -87,6 +90,20 @@ public sealed class ItemGrid : PooledRendererScrollRect
         size[axis] = Padding.Along(axis) + Scroll.LineSize * lines - Scroll.LineSpacing;
         content.SizeDelta = size;
         Scroll.AllowScrolling();
+    }
+
+    protected override void OnLateFrame()
+    {
+        var present = (ConstraintCount, Scroll.CellSize, Scroll.ViewportSize);
+        if (RenderersReady && shape != present)
+        {
+            // The window has another shape, or the list other columns.
+            shape = present;
+            UpdateContentSize();
+            RecycleRenderers(Scroll.LinesCulledAbove(ScrollRect.NormalizedPosition, ModelProvider!.Count));
+        }
+
+        base.OnLateFrame();
     }
 
     protected override void OnStarted() => ScrollRect.Moved.Add(OnScrollMoved);
