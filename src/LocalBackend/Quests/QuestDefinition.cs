@@ -110,16 +110,20 @@ internal sealed class QuestDefinition
     public bool IsOpen(Predicate<string> isAwarded) => requiredId.Length == 0 || isAwarded(requiredId);
 
     /// <param name="giftOf">Gives what the player gets for a quest.</param>
-    public JObject ToJson(Func<QuestDefinition, Gift> giftOf) => new()
+    public JObject ToJson(Func<QuestDefinition, Gift> giftOf)
     {
-        ["definitionId"] = Id,
-        ["questType"] = Type,
-        ["parentDefinitionId"] = Parent?.Id ?? "",
-        ["requiredQuestId"] = requiredId,
-        ["target"] = Target,
-        ["currencyRewards"] = giftOf(this).Amounts.CurrencyList(),
-        ["xpReward"] = Amounts.Fame > 0 ? Amounts.Fame.ToString(CultureInfo.InvariantCulture) : "",
-        ["itemRewards"] = new JArray(giftOf(this).Items),
-        ["children"] = new JArray(Parts.Select(part => part.ToJson(giftOf))),
-    };
+        var gift = giftOf(this);
+        return new JObject
+        {
+            ["definitionId"] = Id,
+            ["questType"] = Type,
+            ["parentDefinitionId"] = Parent?.Id ?? "",
+            ["requiredQuestId"] = requiredId,
+            ["target"] = Target,
+            ["currencyRewards"] = gift.Amounts.CurrencyList(),
+            ["xpReward"] = gift.Amounts.Fame > 0 ? gift.Amounts.Fame.ToString(CultureInfo.InvariantCulture) : "",
+            ["itemRewards"] = new JArray(gift.Items),
+            ["children"] = new JArray(Parts.Select(part => part.ToJson(giftOf))),
+        };
+    }
 }

@@ -116,7 +116,11 @@ public sealed class HomeGuestPlays : IDisposable
 
         // Ben still sits on the bed that Anna takes away.
         anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
         ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true);
+
+        // Anna is at home already, so the card shows her what he has written.
+        anna.Clicks("Friend on the bar").Sees("Where did you buy").DoesNotSee("Visit").Shows("home-comment-card").Clicks("Open").Sees("Press Enter to send it.").Shows("home-comment-read");
     }
 
     [Fact]

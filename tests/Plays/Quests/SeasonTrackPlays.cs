@@ -67,11 +67,10 @@ public sealed class SeasonTrackPlays : IDisposable
             return Task.CompletedTask;
         }).Waits(1).Picture("season-track-over");
         anna.Presses(Key.Escape).DoesNotSee("Pompoms found: 0");
-        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo");
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).Clicks("Maybe later").Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo");
 
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         anna.GoesFor(FindIn(anna, "bellflower")).Sees("Your first bellflower!").Presses(Key.Escape).DoesNotSee("Your first bellflower!");
-        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Clicks("Maybe later").DoesNotSee("Maybe later");
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class ActivityBarPlays : IDisposable
 
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach").Clicks(Friend).Clicks("Invite");
         OpensCard(benny, "InviteToClientRoomReceived").Sees("Come and join me").Sees("Beach").Shows("bar-invitation").Clicks("Let's go!").StandsIn("basic_beach");
+        anna.Clicks(Friend).Clicks("Invite").Sees("Benny is here already.");
 
         benny.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn("basic_plaza");
         for (var invitation = 0; invitation < 3; invitation++)
