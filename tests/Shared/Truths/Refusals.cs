@@ -3,6 +3,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Hud;
+using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Core;
@@ -48,7 +49,7 @@ internal sealed partial class Refusals
     private Choices? before;
     private double closed;
     private bool wasGuest;
-    private double registered = double.NegativeInfinity;
+    private double lastReason = double.NegativeInfinity;
 
     /// <summary>The words on what was clicked last.</summary>
     public string? Clicked { get; set; }
@@ -69,8 +70,10 @@ internal sealed partial class Refusals
 
         ListenToOffers();
         var isGuest = DataModels.Get<UserSession>().Login?.IsGuest == true;
-        if (wasGuest && !isGuest)
-            registered = App.Clock.Time;
+
+        // Right after the password a child is asked for its parents, and a door or gift asks whoever has walked up to it.
+        if ((wasGuest && !isGuest) || (CurrentMultiplayerChatRoom.Value is { IsActive: true } room && room.GetMyAvatarController() is { IsWalking: true }))
+            lastReason = App.Clock.Time;
         wasGuest = isGuest;
 
         var former = open;
@@ -101,8 +104,7 @@ internal sealed partial class Refusals
         // Its name may not have loaded yet.
         var name = refusal.Components.First(IsRefusal).GetType().Name;
 
-        // Right after the password a child is asked for its parents.
-        if (refusal.Components.Any(IsQuestion) && App.Clock.Time - Math.Max(lastClick, registered) > LongestAnswer)
+        if (refusal.Components.Any(IsQuestion) && App.Clock.Time - Math.Max(lastClick, lastReason) > LongestAnswer)
             faults.Enqueue($"{name} has opened, and nobody has clicked");
         if (refusal.Components.Any(static part => part is PreRegistrationPopup or RegistrationPanel) && Clicked == Managers.LocalizationManager.Translate("VYX2_CLAIM"))
             faults.Enqueue($"{name} has opened for a reward to claim");
