@@ -133,7 +133,7 @@ public sealed class SignUpPlays : IDisposable
         greta.Does(() => SpeakGerman()).Sees("Registrier dich, um zu chatten").ClosesTheGame().ExpectsErrors("");
 
         town.StopBackend();
-        var failure = greta.StartsTheGame().Sees("prüfe deine Verbindung").Shows("outage").Ask(FailureOnScreen);
+        var failure = greta.StartsTheGame().Sees("antwortet niemand").Shows("outage").Ask(FailureOnScreen);
         greta.Clicks("Noch einmal").Finds(() => FailureOnScreen() is { } another && another != failure, "that it has failed again");
         town.StartBackend();
         for (var attempt = 0; attempt < 8; attempt++)
