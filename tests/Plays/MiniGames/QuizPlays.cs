@@ -29,9 +29,10 @@ public sealed class QuizPlays : IDisposable
         var anna = town.Registered("Anna");
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
-        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop").Types("I know it all", into: "Say something nice");
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop").Types("I know it all", into: "Say something nice").Clicks("Chat history").Sees("It is still quiet here");
         anna.Sees("Round 1").Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true });
         var (x, y) = anna.Ask(PlaceOnTheStage);
+        anna.DoesNotSee("It is still quiet here");
         anna.ClicksAt(x, y).Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null);
         anna.Clicks(Answer).Sees("The chat opens after the round").Shows("quiz-answered");
 

@@ -135,9 +135,13 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         ChatHosting.ReportHistory(IsChatHistoryVisible(), Lifetime);
     }
 
+    /// <summary>While the chat rests, a question lies over it. An open history could not be closed then, and would hide the player's own avatar.</summary>
     private void SetPaused(bool isPaused)
     {
         SendMessageScript.IsPaused = this.isPaused = isPaused;
+        ChatFeedButton.IsInteractable = !isPaused;
+        if (isPaused)
+            SetChatHistoryVisible(false);
         CheckPermissionAndUpdateChatAccessibility();
     }
 
