@@ -13,7 +13,9 @@ internal sealed class CreationTexts(PlayerTexts texts)
     private const int MostLetters = 50_000;
     private const int MostTexts = 2_000;
 
-    public void Check(Transaction db, Creation creation, CreationRecord? record, DateTimeOffset now)
+    /// <summary>Checks a creation after a change.</summary>
+    /// <param name="known">The <see cref="Known"/> words from before the change, which may stay as they are. A creation without any was not shown.</param>
+    public void Check(Transaction db, Creation creation, CreationRecord? record, string[] known, DateTimeOffset now)
     {
         var mayWrite = Reach.OfWords(db, creation.Owner, now) == Obstacle.None;
 
@@ -23,11 +25,25 @@ internal sealed class CreationTexts(PlayerTexts texts)
 
         string?[] shown = [.. record?.Texts ?? [], hidesTitle ? null : creation.Title];
         var written = shown.Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
-        if (written.Length > 0 && !mayWrite)
+        if (!mayWrite && written.Except(known).Any() && !(known.Length > 0 && IsKeptByParents(db, creation, now)))
             throw new Refusal(403, "notAllowedToChat");
         if (written.Length > MostTexts || written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!, now)))
             throw new Refusal(422, "textFiltered");
     }
+
+    /// <summary>What others read in a creation, if its owner may not write anything new to them.</summary>
+    public static string[] Known(Transaction db, Creation creation, Func<CreationRecord?> read, DateTimeOffset now) =>
+        creation.IsPublished && creation.Type != CreationStore.Avatar && Reach.OfWords(db, creation.Owner, now) != Obstacle.None
+            ? [.. read()?.Texts ?? [], creation.Title ?? ""]
+            : [];
+
+    /// <summary>
+    /// Whether others see a creation again only after the next yes of the parents. Until then the child may change it, since nobody reads the words before.
+    /// </summary>
+    private static bool IsKeptByParents(Transaction db, Creation creation, DateTimeOffset now) =>
+        creation.Type != Home
+        && db.Number($"select count(*) from withdrawn_profiles where id = {creation.Owner}") > 0
+        && Sanctions.Find(db, creation.Owner, now) is not { IsAlert: false };
 
     /// <summary>Shows the title of a home whose owner could not write to others when saving it. The title is checked now.</summary>
     public void ShowHiddenTitle(Transaction db, string homeId, DateTimeOffset now)

@@ -67,9 +67,9 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         return Answer(creation);
     }
 
-    private Creation Publish(Call call, Creation creation, Upload upload)
+    private Creation Publish(Call call, Creation creation, Upload upload, params string[] known)
     {
-        var published = publishing.Check(call, creation, upload);
+        var published = publishing.Check(call, creation, upload, known);
         if (FirstOfItsType.ContainsKey(creation.Type) && creation.Published is null && published.Published is not null)
             backend.Grants.Earn(call, call.ProfileId, "CreationPublished");
         return published;
@@ -97,7 +97,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (creation.Type != CreationStore.Avatar && upload.Resources is not null)
             DemandDisk(call);
         var worn = IsWorn(call, creation) ? OutfitIn(call, creation) : null;
-        var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
+        var known = CreationTexts.Known(call.Db, creation, () => CreationStore.Record(call, creation.Id), backend.Clock.Now);
+        var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload, known);
         if (IsNews(call, creation, updated))
             CreationNews.Announce(call, updated);
         if (updated.Type == CreationTexts.Home && upload.Resources is not null)

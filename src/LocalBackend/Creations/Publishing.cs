@@ -14,7 +14,8 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
     /// <param name="call">The request that has changed the creation.</param>
     /// <param name="creation">The creation after the change.</param>
     /// <param name="upload">The members that the request has changed.</param>
-    public Creation Check(Call call, Creation creation, Upload upload)
+    /// <param name="known">The <see cref="CreationTexts.Known"/> words from before the change.</param>
+    public Creation Check(Call call, Creation creation, Upload upload, params string[] known)
     {
         var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
         var showsStrangers = !Cast.Note(call.Db, creation, record);
@@ -28,7 +29,7 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
         if (creation.Type == CreationStore.Avatar && record is not null)
             throw Refusal.BadRequest("malformedAvatar");
 
-        texts.Check(call.Db, creation, record, backend.Clock.Now);
+        texts.Check(call.Db, creation, record, known, backend.Clock.Now);
         if (record is { Things: null })
             throw Refusal.BadRequest("malformedCreation");
         ownership.Check(call.Db, creation, upload.Worn.Concat(record?.Things ?? []));

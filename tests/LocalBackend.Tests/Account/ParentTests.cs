@@ -1,4 +1,5 @@
 using System.Net;
+using LocalBackend.Tests.Creations;
 using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
@@ -122,8 +123,14 @@ public sealed class ParentTests
         Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(child));
         Assert.Equal(1, (int)(await child.Query("edgerelationships", "query GetAllRelationships($profileId: String!){ relationships {} }", []))["relationships"]!["totalCount"]!);
 
+        Assert.Equal((200, 422), (await Rename(works[1], "Sun"), await Rename(works[1], "You are stupid")));
+        Assert.Equal(("- - - - untitled", 0), await Seen(berta));
+
         server.Control.AcceptTermsAsParent(child.ProfileId);
-        Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(berta));
+        Assert.Equal(("Mine Sun Mine Mine Mine", 1), await Seen(berta));
+
+        async Task<int> Rename(string work, string title) => (await child.Upload(
+            HttpMethod.Put, $"/v2{child.Game}/content/{work}", Records.Bson(new JObject { ["Title"] = title, ["PrivacyStatus"] = "Public" }))).Status;
 
         async Task<(string Titles, int Entries)> Seen(PlayerClient by)
         {

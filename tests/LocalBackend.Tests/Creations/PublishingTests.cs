@@ -51,7 +51,10 @@ public sealed class PublishingTests : BackendFixture
         }
 
         Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
-        Assert.Equal(403, (await Change(page, new { Title = "Hello" })).Status);
+        Assert.Equal((403, 403, 200), (
+            (await Change(page, new { Title = "Hello" })).Status,
+            (await Change(page, new { Resources = Record("Welcome", "Hello") })).Status,
+            (await Change(page, new { PrivacyStatus = "Public", Title = "My page", Resources = Record("Welcome") })).Status));
         Assert.Equal("My page", await TitleSeenBy(berta, page));
     }
 

@@ -13,10 +13,16 @@ public static class UGCHelper
     /// <summary>The tint of a creation that no longer exists.</summary>
     public static Color UGC_GRAYED_OUT_COLOR { get; } = new(1f, 1f, 1f, 0.3f);
 
-    /// <summary>Whether others do not see a public creation of the player, because his parents have taken their consent back. Homes stay visible.</summary>
+    /// <summary>Whether others do not see the player's public creations, because his parents have taken their consent back. Homes stay visible.</summary>
+    public static bool AreHiddenByParents => AccountGate.StandingFor(Wish.ShowPage) is Standing.NotAsked or Standing.Waiting or Standing.Refused;
+
+    /// <summary>Whether this applies to one creation, which may also be somebody else's.</summary>
     public static bool IsHiddenByParents(UgcInfo creation) =>
         creation.PrivacyStatus == PrivacyStatusStrings.Public && creation.Type != UGCTypeStrings.MyHome && creation.Owner == Current.Profile?.Id
-        && AccountGate.StandingFor(Wish.ShowPage) is Standing.NotAsked or Standing.Waiting or Standing.Refused;
+        && AreHiddenByParents;
+
+    /// <summary>What the player reads about a public creation of his own while others do not see it, or no new words in it; null if they do.</summary>
+    public static (string Key, object?[]? Arguments)? LineForShown() => AreHiddenByParents ? ("ZEP_STANDING_HIDDEN", null) : AccountGate.LineFor(Wish.Comment);
 
     /// <param name="editButton">Disabled until the flow has ended.</param>
     /// <param name="ugcInfo">Made from the record if null.</param>

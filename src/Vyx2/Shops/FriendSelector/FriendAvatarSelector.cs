@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -37,11 +38,31 @@ public sealed class FriendAvatarSelector : IDisposable
         shop.Closed += _ => OnCancelled?.Invoke();
         frame.GetComponentByName<ButtonUI>("Overlay Button")!.Clicked += shop.Close;
         frame.GetComponentByName<ButtonUI>("Close selector")!.Clicked += shop.Close;
-        shop.GetComponentByName<ButtonUI>("Find friends")?.Clicked += () =>
+        shop.OnClick("find", () => FindFriends(shop));
+        ShowWayToFriends(shop);
+        shop.Listen<StandingEvent>(_ => ShowWayToFriends(shop));
+    }
+
+    /// <summary>Tells a player without friends where he finds some, or what he has to do before he may have any.</summary>
+    private static void ShowWayToFriends(UILoadable shop)
+    {
+        var (isOpen, words) = (AccountGate.IsOpen(Wish.Friends), AccountGate.ButtonFor(Wish.Friends));
+        shop.Part<TextUI>("hint").SetLocalizeKey(AccountGate.LineFor(Wish.Friends)?.Key ?? "VYX2_SELECTOR_NOBODY");
+        var button = shop.Part<ButtonUI>("find");
+        button.Visible = isOpen || words is not null;
+        button.SetLocalizeKey(words ?? "VYX2_SELECTOR_FIND");
+    }
+
+    private static void FindFriends(UILoadable shop)
+    {
+        if (!AccountGate.IsOpen(Wish.Friends))
         {
-            shop.Close();
-            EventBus.Instance.Publish(new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "search", "")));
-        };
+            AccountGate.TakeWayOut(Wish.Friends);
+            return;
+        }
+
+        shop.Close();
+        EventBus.Instance.Publish(new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "search", "")));
     }
 
     private void HandleItemRendererEvent(FriendAvatarSelectorClickedEvent e) => OnAvatarSelected?.Invoke(e.ItemRenderer.Profile!);

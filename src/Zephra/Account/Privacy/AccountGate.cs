@@ -58,14 +58,34 @@ public static class AccountGate
         _ => null,
     };
 
-    /// <summary>The key of what a button says that opens the way out; null where none is offered.</summary>
+    /// <summary>The key of the line for somebody who has kept for himself what he wanted to show: when can he show it?</summary>
+    public static string LaterLineFor(Wish wish) => StandingFor(wish) switch
+    {
+        Standing.Guest => "ZEP_STANDING_KEPT_GUEST",
+        Standing.NotAsked or Standing.Waiting => "ZEP_STANDING_KEPT_CHILD",
+        _ => "ZEP_STANDING_KEPT",
+    };
+
+    /// <summary>The key of what a button says that does <see cref="TakeWayOut"/>; null where none is offered.</summary>
     public static string? ButtonFor(Wish wish) => StandingFor(wish) switch
     {
         Standing.Guest => "VYX2_PREREGISTRATION_REGISTER",
         Standing.Unfinished => "ZEP_NEXT",
-        Standing.NotAsked or Standing.Waiting => "ZEP_ACCOUNT_PARENT_EMAIL",
+        Standing.NotAsked => "ZEP_ACCOUNT_PARENT_EMAIL",
+        Standing.Waiting => LocalMail.IsOffered ? "ZEP_EMAIL_OUTBOX" : "ZEP_OPTIONS_ACCOUNT",
         _ => null,
     };
+
+    /// <summary>Does what the button says. A child whose parents have been asked is not led to the question again.</summary>
+    public static void TakeWayOut(Wish wish)
+    {
+        if (StandingFor(wish) != Standing.Waiting)
+            Offer(wish);
+        else if (LocalMail.IsOffered)
+            LocalMail.OpenForParents();
+        else
+            EventBus.Instance.Publish(new ShowMyAccountEvent());
+    }
 
     private static (string Key, object?[] Arguments) MuteLine(int minutes) => minutes switch
     {

@@ -98,7 +98,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     protected virtual Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits) => PublishUgcPopup.CreateParameters(
         GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, WithinDailyLimits(limits), "", GenerateLimitsText(limits), OnDailyLimitsError,
-        Kind.Showing);
+        Kind.Showing, UpdatingPublicUGC());
 
     protected bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || !limits.IsReached;
 
@@ -144,9 +144,9 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     private void PublishPopup_OnCancelPressed() => publishingCancelled = true;
 
-    /// <summary>Offers registration if it is needed, which is only the case for a public creation.</summary>
+    /// <summary>Offers registration if it is needed, which is only the case for a creation that becomes public.</summary>
     private async Task<bool> RegistrationNeeded(CancellationToken token) =>
-        viewer.Privacy == PrivacyStatusStrings.Public && !await AccountGate.Pass(Kind.Showing, token, Kind.Origin);
+        viewer.Privacy == PrivacyStatusStrings.Public && !UpdatingPublicUGC() && !await AccountGate.Pass(Kind.Showing, token, Kind.Origin);
 
     /// <summary>Waits for the player's answer. If other code closes the popup, that counts as cancelled.</summary>
     private Task PromptAboutPublishing(CancellationToken token) =>

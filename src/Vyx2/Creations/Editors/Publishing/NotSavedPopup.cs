@@ -16,6 +16,7 @@ internal static class NotSavedPopup
         DiskFullException => "VYX2_UGC_DISK_FULL",
         NotChangeableException => "VYX2_UGC_NOT_CHANGEABLE",
         WordsRefusedException => "VYX2_UGC_WORDS_REFUSED",
+        NoNewWordsException => "VYX2_UGC_NO_NEW_WORDS",
         ServiceUnreachableException => "VYX2_UGC_NOT_SENT",
         _ => "ZEP_GENERIC_LOGIN_ERROR",
     };

@@ -27,7 +27,7 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
         var tooShort = Managers.LocalizationManager.Translate("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [MinimumLength]);
         return PublishUgcPopup.CreateParameters(
             GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, allowPublic: false, tooShort, GenerateLimitsText(limits), PublishPopup_OnPrivacyChangePrevented,
-            showing: null);
+            showing: null, isShown: false);
     }
 
     private void PublishPopup_OnPrivacyChangePrevented() => GenericPopupBuilder.Create()

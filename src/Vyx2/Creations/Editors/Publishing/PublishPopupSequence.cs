@@ -71,7 +71,7 @@ public abstract class PublishPopupSequence : IDisposable
         CloseSpinner();
 
         var answer = await WaitForPublishPopup(publishPopup, token);
-        while (await RegistrationNeeded(answer.Privacy, token))
+        while (await RegistrationNeeded(answer, token))
         {
             publishPopup.GoOnPrivately();
             answer = await WaitForPublishPopup(publishPopup, token);
@@ -90,8 +90,12 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected void CloseSpinner() => UIUtility.Close(ref spinner);
 
-    private async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token) =>
-        privacy == PrivacyStatusStrings.Public && !await AccountGate.Pass(Wish.BehindInvitation(PreRegistrationKey)!, token, QuillfenLocationKey);
+    /// <summary>
+    /// Offers what is needed before others can see the creation. In a public one they already read the old title, so that only a new one needs it,
+    /// and not even that while parents keep the creation from them.
+    /// </summary>
+    private async Task<bool> RegistrationNeeded((string? Title, string? Privacy, bool IsConfirmed) answer, CancellationToken token) =>
+        answer.Privacy == PrivacyStatusStrings.Public && !(IsPublicAlready && (answer.Title == GetTitle() || UGCHelper.AreHiddenByParents)) && !await AccountGate.Pass(Wish.BehindInvitation(PreRegistrationKey)!, token, QuillfenLocationKey);
 
     private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
     {
@@ -106,7 +110,8 @@ public abstract class PublishPopupSequence : IDisposable
     {
         var limitsText = IsPublicAlready ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
         var parameters = PublishUgcPopup.CreateParameters(
-            PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached, Kind.Showing);
+            PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached, Kind.Showing,
+            IsPublicAlready);
         var popup = publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
         popup.TitleTyped += KeepTitle;
         popup.PrivacyChosen += KeepPrivacy;

@@ -15,6 +15,7 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private const string LimitsTextKey = "param_limits_text";
     private const string DisallowedPrivacyCallbackKey = "param_disallowed_privacy_callback";
     private const string ShowingKey = "param_showing";
+    private const string IsShownKey = "param_is_shown";
 
     private const float PaleAlpha = 0.3f;
     private const float FadeSeconds = 0.5f;
@@ -46,8 +47,17 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     private bool AllowPrivacyToggle => Parameter<bool>(AllowPrivacyToggleKey);
 
+    /// <summary>Whether the creation is public already. Then it stays so unless the player turns the switch, whatever he may do at the moment.</summary>
+    private bool IsShown => Parameter<bool>(IsShownKey);
+
     /// <summary>What the player may not do yet if he has to register, or his parents have to agree, before others can see the creation.</summary>
-    private Wish? Missing => Parameter<Wish>(ShowingKey) is { } showing && !AccountGate.IsOpen(showing) ? showing : null;
+    private Wish? Missing => !IsShown && Parameter<Wish>(ShowingKey) is { } showing && !AccountGate.IsOpen(showing) ? showing : null;
+
+    private (string Key, object?[]? Arguments)? LineBesideSwitch =>
+        IsShown ? privacyToggle.Toggle.IsOn ? UGCHelper.LineForShown() : null
+        : Missing is not { } showing ? null
+        : waitsToBeShown ? (AccountGate.LaterLineFor(showing), null)
+        : AccountGate.LineFor(showing);
 
     /// <param name="popupTitle">The key of the headline.</param>
     /// <param name="defaultInput">The key of the hint in the empty title field.</param>
@@ -58,9 +68,10 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     /// <param name="limitsText">How many more creations he may publish today, already translated.</param>
     /// <param name="disallowedPrivacyCallback">Called when he tries to publish although he may not.</param>
     /// <param name="showing">What it takes to show the creation to everybody. Who lacks it begins with a private one, and reads why.</param>
+    /// <param name="isShown">Whether the creation is public already.</param>
     public static Dictionary<string, object?> CreateParameters(
         string? popupTitle, string? defaultInput, string? ugcTitle, string? defaultPrivacy, bool allowPublic, string? toggleInfoText, string? limitsText,
-        Action? disallowedPrivacyCallback, Wish? showing) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
+        Action? disallowedPrivacyCallback, Wish? showing, bool isShown) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
         {
             [PrivacyKey] = defaultPrivacy,
             [AllowPrivacyToggleKey] = allowPublic,
@@ -68,19 +79,24 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
             [LimitsTextKey] = limitsText,
             [DisallowedPrivacyCallbackKey] = disallowedPrivacyCallback,
             [ShowingKey] = showing,
+            [IsShownKey] = isShown,
         };
 
     public override string GetPrivacy() => privacy;
 
     /// <summary>
     /// Lets the player save the creation for himself until he has registered or his parents agree, because he may not publish it for everybody before.
-    /// The switch stays as he has set it, and says what he waits for.
+    /// The switch stays as he has set it, and the line beside it says that only he sees the creation for now. A public one stays public.
     /// </summary>
     public void GoOnPrivately()
     {
+        LetEdit();
+        if (IsShown)
+            return;
+
         waitsToBeShown = true;
         privacy = PrivacyStatusStrings.Private;
-        LetEdit();
+        ShowWhatIsMissing();
     }
 
     protected override void OnAwake()
@@ -134,7 +150,7 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         if (hasInfo)
             return;
 
-        var line = Missing is { } showing ? AccountGate.LineFor(showing) : null;
+        var line = LineBesideSwitch;
         whyNotText.Visible = line is not null;
         whyNotText.SetLocalizeKey(line?.Key, line?.Arguments);
     }

@@ -11,6 +11,7 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
     private const string Deleted = "\"contentNotFound\"";
     private const string InCompetition = "\"takesPartInCompetition\"";
     private const string BadWords = "\"textFiltered\"";
+    private const string NewWords = "\"notAllowedToChat\"";
 
     protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
 
@@ -21,6 +22,7 @@ public abstract class SaveUGCRequest(string task) : CreationStoreRequest<UgcItem
             : reason.Contains(DiskFull, StringComparison.Ordinal) ? new DiskFullException(failure)
             : reason.Contains(Deleted, StringComparison.Ordinal) || reason.Contains(InCompetition, StringComparison.Ordinal) ? new NotChangeableException(failure)
             : reason.Contains(BadWords, StringComparison.Ordinal) ? new WordsRefusedException(failure)
+            : reason.Contains(NewWords, StringComparison.Ordinal) ? new NoNewWordsException(failure)
             : httpResponse.IsNoAnswer ? new ServiceUnreachableException(failure)
             : new ServiceException(failure));
     }

@@ -36,7 +36,7 @@ public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
     {
         base.OnViewModelSet();
         this.Listen<StandingEvent>(_ => ShowHint());
-        Bind(WayOut).To(static () => AccountGate.Offer(Wish.Friends));
+        Bind(WayOut).To(static () => AccountGate.TakeWayOut(Wish.Friends));
         Bind(nameof(ViewModel.AddSearchComponent)).To(() => Country.SetActive(ViewModel?.ActiveCategoryConfig is { SubCategories: [] }));
     }
 
