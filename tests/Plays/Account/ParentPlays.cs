@@ -47,22 +47,31 @@ public sealed class ParentPlays : AccountPlays
         Stands(Standing.NotAsked);
         OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("mum@example.com");
         Stands(Standing.Waiting);
+        eva.Clicks("Friends").Sees("Your parents still have to say yes").Sees("Open e-mail").Shows("waiting-friends").Presses(Key.Escape);
+        eva.Clicks("Rewards").Clicks("Become a VIP").Sees("VIP packages").Sees("5 play money").Shows("waiting-vip").Presses(Key.Escape).DoesNotSee("VIP packages").Presses(Key.Escape);
         Town.Backend.ExpireParentsLinks(id);
         Stands(Standing.NotAsked);
+        OpensAccount(eva).Clicks("Ask my parents").Sees("e-mail address");
         Town.Backend.AcceptTermsAsParent(id);
-        eva.Sees("Your parents said yes!").Clicks("OK");
+        eva.Sees("Your parents said yes!").DoesNotSee("e-mail address").Clicks("OK");
         Stands(Standing.Allowed);
 
-        Town.Backend.AddCreation(id, "ArtBooks", "My page", BrowserPlays.Picture(1200, 1200));
-        eva.ExpectsErrors("Could not load UGC Binary").Clicks("Studio").Clicks("Pages").Clicks("Open").Sees("My page").Sees("Changed: Today");
+        eva.MakesALook("My hat").Clicks("Studio").Clicks("Looks").Clicks("Open").Sees("My hat").Sees("Changed: Today");
         Town.Backend.RefuseAsParent(id);
         Shows(eva.Sees("Hidden until your parents say yes"), "hidden-page").Clicks("Close").DoesNotSee("Hidden until").Shows("hidden-tile").Clicks("Close");
         Shows(eva.Sees("take a break from chat"), "parents-took-back").Clicks("OK");
         Stands(Standing.Refused);
+        eva.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Only you see it").Sees("Hidden until your parents say yes").Types("My sun", into: "My hat").Shows("hidden-rename").Clicks("Save").Sees("My sun").Clicks("Close");
+        OpensAccount(eva).Sees("Ask my parents");
+        Town.Backend.AcceptTermsAsParent(id);
+        eva.Sees("Your parents said yes again!").Clicks("OK").Sees("For my parents").DoesNotSee("Ask my parents");
+        Town.Backend.RefuseAsParent(id);
+        eva.Sees("take a break from chat").Clicks("OK").Sees("Ask my parents");
 
         eva.ClosesTheGame();
         Town.Backend.AcceptTermsAsParent(id);
         Shows(eva.StartsTheGame().Sees("Your parents said yes again!"), "parents-yes-again").Clicks("OK");
+        eva.Clicks("Studio").Clicks("Looks").Clicks("Mine").Sees("My sun").DoesNotSee("Only you see it").Clicks("Close");
         Stands(Standing.Allowed);
 
         eva.ExpectsErrors("GetTokenRequest", "RefreshTokenRequest", "RenewAuthentication", "invalidToken", "session-end-event");

@@ -27,4 +27,7 @@ public enum QuestState
 
     /// <summary>The chapter has opened after the end of the tour.</summary>
     OpensLate = 13,
+
+    /// <summary>The chapter waits until a registered player has accepted the terms.</summary>
+    WaitsForTerms = 14,
 }

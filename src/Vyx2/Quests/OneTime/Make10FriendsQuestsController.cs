@@ -29,6 +29,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     private Quest? quest;
     private Quest? triggerQuest;
     private bool isActivating;
+    private bool isCardHidden;
 
     private bool IsWaiting => handlers.Count > 0;
 
@@ -62,14 +63,16 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         quest = await QuestManager.TryGetQuest(QUEST_ID);
         Lifetime.ThrowIfCancellationRequested();
         if (quest is { IsActive: true })
-            OpenSlider();
+            ShowCard();
         else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
             Wait();
     }
 
-    /// <summary>Only who may have friends has the quest. The player may have registered, or his parents may have agreed, while he plays.</summary>
+    /// <summary>Only who may have friends has the quest. That may change while he plays, since he can register, and his parents can change their answer.</summary>
     private async Task LookAgain()
     {
+        if (quest is { IsActive: true } && isCardHidden == AccountGate.IsOpen(Wish.Friends))
+            ShowCard();
         if (!Current.IsSignedIn || quest is not { IsOnline: false } || !AccountGate.IsOpen(Wish.Friends))
             return;
 
@@ -140,7 +143,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
             return;
 
         StopWaiting();
-        OpenSlider();
+        ShowCard();
     }
 
     /// <summary>Lets the host explain the quest before it starts. If the player leaves the game without having heard him, he hears him next time.</summary>
@@ -158,5 +161,12 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         return ConversationPopup.UntilSilence(token);
     }
 
-    private void OpenSlider() => eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+    private void ShowCard()
+    {
+        isCardHidden = !AccountGate.IsOpen(Wish.Friends);
+        if (isCardHidden)
+            Managers.ViewManager.CloseAll<QuestSliderCounterView>(force: false);
+        else
+            eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+    }
 }

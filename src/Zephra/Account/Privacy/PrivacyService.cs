@@ -115,6 +115,7 @@ public sealed class PrivacyService : IPrivacyService
         await GetPrivacyState(refresh: true, CancellationToken.None);
         UnderageEmailSubmittedPresenter.Dismiss();
         PermissionPopupController.Dismiss();
+        ParentMailController.Dismiss();
         await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, _ => Task.FromResult(standing.UnreadAnswer == news.AcceptanceType), async token =>
         {
             await GenericPopupBuilder.Create()

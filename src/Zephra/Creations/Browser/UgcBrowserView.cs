@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Creations;
@@ -19,7 +20,15 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
 
     protected override string? HintKey => ViewModel is { HasFailed: false, ShowCreateUgcButton: true, Data.Count: 0, ActiveSubcategoryType: UgcTypeConstants.UgcFilterProfileUgc }
         ? OwnProfileHint
-        : base.HintKey;
+        : base.HintKey switch
+        {
+            "VYX2_STUDIO_NONE" when !MayShow => "VYX2_STUDIO_NONE_YET",
+            "VYX2_STUDIO_NONE_TOP_WEEK" when !MayShow => "VYX2_STUDIO_NONE_THIS_WEEK",
+            var key => key,
+        };
+
+    /// <summary>Whether the player could be the first in an empty list.</summary>
+    private static bool MayShow => AccountGate.IsOpen(Wish.ShowPage);
 
     /// <summary>Hides the button for a new creation until there is a view model, since a click would do nothing.</summary>
     protected override void OnCreated()
@@ -32,6 +41,7 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
     {
         base.OnViewModelSet();
         var model = ViewModel!;
+        this.Listen<StandingEvent>(_ => ShowHint());
         Bind(nameof(model.ShowCreateUgcButton)).To(() => ShowWaysToMake(model.ShowCreateUgcButton));
         Bind(TopLeftButton).To(model.CreateNewItemCommand!).WithParameterGetter(() => model.ActiveCategoryType);
     }

@@ -3,6 +3,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Core;
 using Vyx2.Hud;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -26,6 +27,10 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
 
     [Authored]
     private LevelGating EnterLock { get; set; } = null!;
+
+    /// <summary>The ribbon for somebody who takes part.</summary>
+    [Authored]
+    private TemplateLocalize YouAreIn { get; set; } = null!;
 
     [Authored]
     private Button ViewYourSubmissionButton { get; set; } = null!;
@@ -121,6 +126,8 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
         Bind(nameof(model.ShouldShowFutureCompetition)).To(() => FutureCompetitionContainer.SetActive(model.ShouldShowFutureCompetition));
         Bind(nameof(model.WinnersAnnouncedDate)).To(() => Fill(WinnersAnnouncedLocalizer, DayOf(model.WinnersAnnouncedDate)));
         Bind(nameof(model.State)).To(SetState);
+        ShowWhetherOthersSeeIt();
+        this.Listen<StandingEvent>(_ => ShowWhetherOthersSeeIt());
     }
 
     private static void Fill(TemplateLocalize localizer, object value) => localizer.FormatArgs = [Convert.ToString(value, CultureInfo.CurrentCulture)];
@@ -140,6 +147,8 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
         else if (state == CompetitionViewState.Decided)
             Fill(EndedTimeForDecided, DayOf(ViewModel.EndTime));
     }
+
+    private void ShowWhetherOthersSeeIt() => YouAreIn.Key = UGCHelper.AreHiddenByParents ? "ZEP_STANDING_HIDDEN" : "VYX2_COMPETITION_YOU_ARE_IN";
 
     private void ShowLastCompetitionButton() =>
         LastCompetitionButton.SceneObject.SetActive(ViewModel is { PreviousCompetitionExists: true, State: not CompetitionViewState.InitialLoading });

@@ -35,6 +35,9 @@ public sealed class PurchaseScreenViewModel(
 
     public ICommand CloseCommand => field ??= new CloseViewModelCommand(this);
 
+    /// <summary>Children without a yes from their parents can become VIPs by a package only, so they see those first.</summary>
+    private static bool CanOnlyBuyPackages => AccountGate.IsOpen(Wish.Buy) && !AccountGate.IsOpen(Wish.Subscribe);
+
     private static bool IsMember => Current.Profile?.IsMember == true;
 
     public static bool ShowSubscriptions() => DataModels.Get<RemoteConfigData>().ShowSubscriptionsTab;
@@ -43,7 +46,7 @@ public sealed class PurchaseScreenViewModel(
 
     public PurchaseScreenViewModel WithContext(string defaultTab)
     {
-        var tab = CorrectTabForToggle(defaultTab);
+        var tab = CorrectTabForToggle(defaultTab == SUBSCRIPTIONS && CanOnlyBuyPackages ? VIP_PACKAGES : defaultTab);
         (DefaultTab, CurrentTab) = (tab, tab);
         Task.WhenAll(FetchActiveSubscription(), FetchPackages()).ReportingFailures().Detach("The purchase screen stays empty");
         TellOfPaymentInProgress();

@@ -39,7 +39,8 @@ public sealed class MyAccountView : AccountPageView<MyAccountViewModel>
         LeaveBy(ParentalEmailButton, model.OpenParentalEmailPopup);
         LeaveBy(ChangeEmailButton, model.ChangeEmail);
         LeaveBy(RegisterEmailButton, model.RegisterEmail);
-        Bind(nameof(model.IsLoading)).To(() => UpdateView(model));
+        foreach (var shown in (string[])[nameof(model.IsLoading), nameof(model.UnderAgeState), nameof(model.UserEmail)])
+            Bind(shown).To(() => UpdateView(model));
     }
 
     private void UpdateView(MyAccountViewModel model)

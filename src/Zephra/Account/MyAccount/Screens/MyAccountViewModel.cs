@@ -16,6 +16,7 @@ public sealed class MyAccountViewModel : AccountPageViewModel
     {
         (this.personalDetails, this.eventBus) = (personalDetails, eventBus);
         Describe(account);
+        Listen<StandingEvent>(eventBus, _ => Follow(end.Token).Detach("The account does not follow the parents' answer"));
         GetPersonalDetails(end.Token).Detach("The player's details were not shown");
     }
 
@@ -72,6 +73,12 @@ public sealed class MyAccountViewModel : AccountPageViewModel
             { IsUnderage: true } => UnderAgeState.UnderAge,
             _ => UnderAgeState.NotUnderage,
         };
+
+    private async Task Follow(CancellationToken ct)
+    {
+        if (!IsLoading && await GetUnderageState(ct) != UnderAgeState)
+            await GetPersonalDetails(ct);
+    }
 
     private async Task GetPersonalDetails(CancellationToken ct)
     {

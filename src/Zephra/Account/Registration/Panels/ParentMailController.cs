@@ -25,6 +25,9 @@ public sealed class ParentMailController : RegistrationPanel
             panel.ShowReason();
     }
 
+    /// <summary>Closes the panel if it is still open when the parents have answered.</summary>
+    public static void Dismiss() => Managers.UIManager.GetFirstInstanceOf<ParentMailController>(LoadableId)?.GiveUp();
+
     protected override void SetupComponents()
     {
         base.SetupComponents();
