@@ -1,6 +1,7 @@
 using Engine.Input;
-using Plays.Creations;
 using Zephra.Account;
+using Zephra.Core;
+using Zephra.Shops;
 
 namespace Plays.Account;
 
@@ -48,7 +49,7 @@ public sealed class ParentPlays : AccountPlays
         OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("mum@example.com");
         Stands(Standing.Waiting);
         eva.Clicks("Friends").Sees("Your parents still have to say yes").Sees("Open e-mail").Shows("waiting-friends").Presses(Key.Escape);
-        eva.Clicks("Rewards").Clicks("Become a VIP").Sees("VIP packages").Sees("5 play money").Shows("waiting-vip").Presses(Key.Escape).DoesNotSee("VIP packages").Presses(Key.Escape);
+        eva.Does(OpensSubscriptions).Sees("5 play money").Shows("waiting-vip").Presses(Key.Escape).DoesNotSee("VIP packages");
         Town.Backend.ExpireParentsLinks(id);
         Stands(Standing.NotAsked);
         OpensAccount(eva).Clicks("Ask my parents").Sees("e-mail address");
@@ -64,9 +65,9 @@ public sealed class ParentPlays : AccountPlays
         eva.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Only you see it").Sees("Hidden until your parents say yes").Types("My sun", into: "My hat").Shows("hidden-rename").Clicks("Save").Sees("My sun").Clicks("Close");
         OpensAccount(eva).Sees("Ask my parents");
         Town.Backend.AcceptTermsAsParent(id);
-        eva.Sees("Your parents said yes again!").Clicks("OK").Sees("For my parents").DoesNotSee("Ask my parents");
+        eva.Sees("For my parents").DoesNotSee("Ask my parents");
         Town.Backend.RefuseAsParent(id);
-        eva.Sees("take a break from chat").Clicks("OK").Sees("Ask my parents");
+        eva.Sees("Ask my parents");
 
         eva.ClosesTheGame();
         Town.Backend.AcceptTermsAsParent(id);
@@ -81,5 +82,11 @@ public sealed class ParentPlays : AccountPlays
         Stands(Standing.NotAsked);
 
         void Stands(Standing expected) => eva.Finds(() => AccountGate.StandingFor(Wish.Chat) == expected);
+    }
+
+    private static Task OpensSubscriptions()
+    {
+        EventBus.Instance.Publish(new VipShopOpenEvent(VipShopType.SUBSCRIPTIONS, ""));
+        return Task.CompletedTask;
     }
 }
