@@ -27,6 +27,12 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
 
     public LayoutDirection Direction { get; set; }
 
+    /// <summary>
+    /// The direction while the window is higher than wide, if the group turns with the window. Such a group also centres its elements across, since they were
+    /// placed there before.
+    /// </summary>
+    public LayoutDirection? UprightDirection { get; set; }
+
     public float Spacing { get; set; }
 
     /// <summary>Whether the group takes the size of its content; then nothing in it stretches.</summary>
@@ -38,7 +44,7 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
     /// <summary>Whether <see cref="SpaceEvenly"/> also leaves space at the edges.</summary>
     public bool SpaceEdges { get; set; }
 
-    internal int Axis => (int)Direction;
+    internal int Axis => (int)(App.Screen.Height > App.Screen.Width ? UprightDirection ?? Direction : Direction);
 
     /// <summary>Requests a new layout in this frame. Call it after changing a setting or adding elements by code.</summary>
     public void SetDirty()
@@ -67,6 +73,8 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
         FitToElements = data.BoolOr(FIT_TO_ELEMENTS_KEY, FitToElements);
         ChildAlignment = (ChildAlignment)data.IntOr(CHILD_ALIGNMENT_KEY, (int)ChildAlignment);
         Direction = (LayoutDirection)data.IntOr(DIRECTION_KEY, (int)Direction);
+        if (data.GetValueOrDefault(UprightPlace.Key) is Dictionary<string, object?> upright && upright.TryGetInt(DIRECTION_KEY, out var direction))
+            UprightDirection = (LayoutDirection)direction;
         SetDirty();
     }
 
@@ -102,7 +110,7 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
                 elements.Add(element);
         }
 
-        if (Direction == LayoutDirection.Vertical)
+        if (Axis == (int)LayoutDirection.Vertical)
             elements.Reverse();
     }
 
@@ -199,6 +207,12 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
             min[Axis] = max[Axis] = anchor;
             delta[Axis] = size;
             position[Axis] = at + anchor * (room.Unused - room.Size) + size * toPivot;
+            if (UprightDirection is not null)
+            {
+                min[1 - Axis] = max[1 - Axis] = 0.5f;
+                position[1 - Axis] = 0f;
+            }
+
             rect.AnchorMin = min;
             rect.AnchorMax = max;
             rect.SizeDelta = delta;
