@@ -11,7 +11,8 @@ public sealed partial class UGCSelection
     /// <summary>Half the shorter side of the window for which the following sizes are given, in pixels.</summary>
     private const float HalfView = 360f;
 
-    private const float FrameMargin = 3f;
+    /// <summary>Leaves room for the grips at the sides, which would otherwise lie over the first letter of a text.</summary>
+    private const float FrameMargin = 7f;
     private const float SmallestFrame = 60f;
     private const float SmallestSideWithGrip = 90f;
 
