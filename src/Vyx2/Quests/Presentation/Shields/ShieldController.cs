@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vyx2.Hud;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -31,7 +32,7 @@ public sealed class ShieldController : SimpleView
         {
             var hole = ShieldPunchTemplate.Instantiate(Panel).Get<CutOut>()!;
             hole.Transform.SiblingIndex = 0;
-            hole.Target = target;
+            hole.Target = ShopIn(target) ?? target;
             if (target.Parent?.Get<Canvas>() is not null)
                 hole.Radius = 0f;
             else if (target.Get<UILoadable>() is not null)
@@ -59,6 +60,10 @@ public sealed class ShieldController : SimpleView
         confirm?.Confirmed -= Leave;
         base.OnRemoved();
     }
+
+    /// <summary>The open shop in a container. When it is folded in, it leaves its container, and the hole has to go with it.</summary>
+    private static RectTransform? ShopIn(RectTransform container) =>
+        container.GetAllInChildren<ShopController>().Find(static shop => shop.Get<CanvasGroup>() is not { TakesHits: false })?.RectTransform;
 
     private void AskWhetherToLeave()
     {
