@@ -18,10 +18,13 @@ public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
     [Authored]
     private TemplateLocalize WayOutText { get; set; } = null!;
 
+    /// <summary>Says that a search has found nobody, and among whom.</summary>
+    internal static string NobodyFoundKey => LocalMail.IsOffered ? "ZEP_FRIENDS_NONE_FOUND_HERE" : "ZEP_FRIENDS_NONE_FOUND";
+
     protected override string? HintKey => WhyNoFriends ?? ViewModel switch
     {
         { Data: null, HasFailed: false, ActiveCategoryConfig.SubCategories: [] } => "ZEP_FRIENDS_SEARCH_PROMPT",
-        { Data.Count: 0, ActiveSubcategoryType: "" } => LocalMail.IsOffered ? "ZEP_FRIENDS_NONE_FOUND_HERE" : "ZEP_FRIENDS_NONE_FOUND",
+        { Data.Count: 0, ActiveSubcategoryType: "" } => NobodyFoundKey,
         _ => base.HintKey,
     };
 

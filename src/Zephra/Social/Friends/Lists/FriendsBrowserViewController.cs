@@ -19,6 +19,7 @@ public sealed class FriendsBrowserViewController
     private const string SearchTabSelected = "78c2a90f-a4a1-489b-8bf4-cee262ea8218";
     private const string SearchContainer = "9565e22c-1e26-4a76-9d2c-76c05358159e";
     private const string NobodyFound = "fb6fa5ee-9e2e-44b2-865b-57ae82985952";
+    private const string NobodyFoundText = "nobody-found";
     private const string ReceivedToggle = "994a7440-33fc-4906-8df2-cbacae472582";
     private const string SentToggle = "d7d26bc7-e68f-4676-abc2-b636dcfbe073";
     private const string NameField = "28f6405f-bef6-437b-aa61-83818b417f42";
@@ -54,6 +55,7 @@ public sealed class FriendsBrowserViewController
         requestsParts = [view.Part<ImageUI>(RequestsTabSelected), view.Part<ContainerUI>(Requests)];
         searchParts = [view.Part<ImageUI>(SearchTabSelected), view.Part<ContainerUI>(SearchContainer)];
         emptyListMessages = view.Part<ContainerUI>(NobodyFound);
+        view.Part<TextUI>(NobodyFoundText).SetLocalizeKey(FriendsBrowserView.NobodyFoundKey);
         inboundRequestsButton = view.Part<ToggleUI>(ReceivedToggle);
         outboundRequestsButton = view.Part<ToggleUI>(SentToggle);
         searchInputField = view.Part<InputFieldUI>(NameField);
