@@ -118,7 +118,14 @@ public sealed class MoviePlays : IDisposable
     [Fact]
     public void Who_has_nobody_to_film_with_is_led_to_where_friends_are_found()
     {
-        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Sees("Your friends will be here").Shows("movie-nobody");
+        var anna = town.Shopper("Anna");
+        town.Backend.MakeChild(anna.ProfileId);
+        town.Backend.ExpireParentsLinks(anna.ProfileId);
+        anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Sees("Ask your parents, then you can make friends").Shows("movie-child");
+        anna.Clicks("Ask my parents").Sees("To make friends, you need a yes");
+
+        town.Backend.AcceptTermsAsParent(anna.ProfileId);
+        anna.DoesNotSee("To make friends, you need a yes").Sees("Your friends will be here").Shows("movie-nobody");
 
         anna.Clicks("Find somebody").Sees("Who are you looking for?").Shows("movie-find");
     }
