@@ -48,7 +48,7 @@ public sealed class CalendarPlays : IDisposable
         GoTo(3, 1);
         var eva = town.Child("Evalina");
         eva.Clicks("Rewards").Clicks("Calendar").Sees("until your parents say yes").Shows("calendar-child");
-        eva.Clicks("Info").Sees("don't have to be in a row").DoesNotSee("with diamonds").Shows("calendar-child-rules").Clicks("Got it!");
+        eva.Clicks("Info").Sees("don't have to be in a row").DoesNotSee("with diamonds").Sees("is kept until you can claim it").Shows("calendar-child-rules").Clicks("Got it!");
         eva.Clicks("Ask my parents").Sees("To claim this reward").GivesParentsAddress("mum@example.com").Sees("Waiting for a yes").Shows("calendar-waiting");
         GoesToGoal(eva, 6).Clicks("6 days").Sees("Days to go: 5").Sees("For later").DoesNotSee("BuyDays").Shows("calendar-child-goal").Clicks("Back").DoesNotSee("Days to go");
 

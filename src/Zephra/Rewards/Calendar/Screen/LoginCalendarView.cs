@@ -67,6 +67,10 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
     [Authored]
     private SceneObject SkippingRule { get; set; } = null!;
 
+    /// <summary>The rule about what is left of a month. It is kept for who may not claim yet, but does not lie among his rewards until he may.</summary>
+    [Authored]
+    private TemplateLocalize MonthRule { get; set; } = null!;
+
     [Authored]
     private Button ContinueButton { get; set; } = null!;
 
@@ -170,6 +174,7 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
             _ => "ZEP_STANDING_UNFINISHED",
         };
         SkippingRule.SetActive(Model.Standing == Standing.Allowed);
+        MonthRule.Key = Model.Standing == Standing.Allowed ? "ZEP_LOGIN_CAL_RULE_MONTH" : "ZEP_LOGIN_CAL_RULE_MONTH_LATER";
         WaitingText.SceneObject.SetActive(Model.Standing != Standing.Allowed);
         WaitingText.Key = Model.Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_REACHED_WAITS_GUEST" : "ZEP_LOGIN_CAL_REACHED_WAITS_CHILD";
     }
