@@ -1,6 +1,5 @@
 using Engine.UI;
 using Vyx2.Hud;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -32,7 +31,7 @@ public sealed class ShieldController : SimpleView
         {
             var hole = ShieldPunchTemplate.Instantiate(Panel).Get<CutOut>()!;
             hole.Transform.SiblingIndex = 0;
-            hole.Target = ShopIn(target) ?? target;
+            hole.Target = target;
             if (target.Parent?.Get<Canvas>() is not null)
                 hole.Radius = 0f;
             else if (target.Get<UILoadable>() is not null)
@@ -60,10 +59,6 @@ public sealed class ShieldController : SimpleView
         confirm?.Confirmed -= Leave;
         base.OnRemoved();
     }
-
-    /// <summary>The open shop in a container. When it is folded in, it leaves its container, and the hole has to go with it.</summary>
-    private static RectTransform? ShopIn(RectTransform container) =>
-        container.GetAllInChildren<ShopController>().Find(static shop => shop.Get<CanvasGroup>() is not { TakesHits: false })?.RectTransform;
 
     private void AskWhetherToLeave()
     {
