@@ -13,7 +13,8 @@ public sealed class FamilyPlays : IDisposable
     public void Whoever_stands_in_the_page_of_another_one_leaves_it_to_him_and_finds_her_own_after_a_wrong_click()
     {
         var laptop = town.Registered("Benny").LogsOut().Clicks("Somebody else");
-        laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name").Clicks("That's me!").Sees("Register to chat").BeginsAPage().PutsASticker().Shows("editor-somebody-else");
+        laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name").Clicks("That's me!").Sees("Register to chat").Waits(1);
+        laptop.Clicks("Settings").Sees("Log out").Shows("settings-guest").Clicks("Somebody else").Sees("Who wants to play?").Clicks("Clara").Sees("Register to chat").BeginsAPage().PutsASticker().Shows("editor-somebody-else");
 
         // A guest has no password, so she stays on the list.
         laptop.Clicks("Somebody else").Sees("Who wants to play?").Sees("Clara").Clicks("Benny").Sees("What is your password?").Clicks("back");

@@ -71,7 +71,8 @@ public class GameOptionsPresenter : BasePresenter
         return $"{version}{branch} \n{environment}";
     }
 
-    private static void Leave(UILoadable view, string buttonId, Func<EventBase> next) => Wire(view, buttonId, () =>
+    /// <summary>Lets a button close the menu and open something else.</summary>
+    protected static void Leave(UILoadable view, string buttonId, Func<EventBase> next) => Wire(view, buttonId, () =>
     {
         view.Close();
         EventBus.Instance.Publish(next());
