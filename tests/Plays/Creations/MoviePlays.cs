@@ -158,6 +158,9 @@ public sealed class MoviePlays : IDisposable
 
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("Let move").Finds(() => StatesOfDucks(0) == "walk").Clicks("Clone").Finds(() => StatesOfDucks(0) is "walk idle");
 
+        // The second duck may lie over her, depending on how far the first one has come.
+        anna.PointsAt("Move").DragsBy(170, 120);
+
         anna.Clicks("New clip").Has(clips: 2).Clicks("Play").Sees("Pause").Finds(() => Songs().Any(song => song.Active && song.AudioSource.IsPlaying), "the song in the second clip").Sees("Play");
 
         anna.ClicksTheActor().Clicks("Let walk").Clicks("New clip").Has(clips: 3).ClicksTheActor().Clicks("Animation").Clicks("cheer").Finds(() => EmotesOfActor(clip: 2) == "cheer");

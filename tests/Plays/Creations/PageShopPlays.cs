@@ -47,6 +47,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("icon_picture").Clicks("page_beach").Finds(() => CountOf("page_beach") == 1);
 
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => IsWhite());
+        anna.Clicks("icon_text").Waits(1).Shows("page-tabs-after-a-list").Finds(() => ArtbookShopController.Instance!.ShopTweener!.IsOpen).Clicks("icon_picture");
         anna.Clicks("page_gingham").Finds(() => CountOf("page_gingham") == 1).Clicks("page_beach").Finds(() => CountOf("page_beach") == 1).Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1);
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => CountOf("page_gingham") == 1 && CountOf("page_promenade") == 0);
         anna.Clicks("icon_picture").Waits(1).Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1).Presses(Engine.Input.Key.Delete).Waits(0.5).Finds(() => CountOf("page_promenade") == 1);

@@ -31,7 +31,7 @@ public partial class ArtbookShopController
     {
         if (EditAvatarShop is not { IsOpen: true })
             ShopTweener?.Open();
-        VerticalShopCategoryRenderer.LastClickedRenderer?.EnableSelectionGraphics(true);
+        ShopController?.SelectedCategoryModel?.Selected = true;
     }
 
     public void CloseShop()

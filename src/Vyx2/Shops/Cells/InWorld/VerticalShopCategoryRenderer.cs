@@ -19,6 +19,15 @@ public class VerticalShopCategoryRenderer : InWorldShopCategoryRenderer
 
     public override string GetResourceId() => "vertical_shop_category_renderer";
 
+    /// <summary>The list may use the button for another tab next, which nobody has clicked yet.</summary>
+    public override void Reset()
+    {
+        LoadItemsWhenClicked = true;
+        if (LastClicked.Value == this)
+            LastClicked.Value = null;
+        base.Reset();
+    }
+
     public void EnableSelectionGraphics(bool isEnabled) => GetComponentById(SelectedGraphicId)?.SceneObject.SetActive(isEnabled);
 
     protected virtual void DispatchClickEvent()
