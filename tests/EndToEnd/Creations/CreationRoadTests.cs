@@ -418,7 +418,7 @@ public sealed class CreationRoadTests : IDisposable
 
     private static T? TrySend<T>(ServiceBaseRequest<T> request) => Finish(request.TrySend(CancellationToken.None));
 
-    private static string Pages(Func<string?, Task<EntriesUGCGraphData?>> ask, string? cursor = null)
+    private static string Pages(Func<string?, Task<EntriesUGCGraphData>> ask, string? cursor = null)
     {
         var page = Finish(ask(cursor))!;
         return string.Join(", ", page.Entries.Select(entry => entry.Title)) + (page.NextPage is null ? "" : " | " + Pages(ask, page.NextPage));

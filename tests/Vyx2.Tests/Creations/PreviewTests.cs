@@ -174,11 +174,11 @@ public sealed class PreviewTests : FlowFixture
     {
         public List<string?> Asked { get; } = [];
 
-        protected override Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct)
+        protected override Task<EntriesUGCGraphData> GetRequest(string? nextPageId, CancellationToken ct)
         {
             Asked.Add(nextPageId);
             return answers[Asked.Count - 1] is var (next, count)
-                ? Task.FromResult<EntriesUGCGraphData?>(new() { NextPage = next, Entries = [.. Enumerable.Range(0, count).Select(i => new UGCItemGraphData { Id = "creation" + i })] })
+                ? Task.FromResult<EntriesUGCGraphData>(new() { NextPage = next, Entries = [.. Enumerable.Range(0, count).Select(i => new UGCItemGraphData { Id = "creation" + i })] })
                 : throw new ServiceException("The service is away.");
         }
     }

@@ -6,7 +6,7 @@ namespace Vyx2.Tests.Rewards;
 
 public sealed class LoginCalendarTests : FlowFixture, ILoginCalendarController
 {
-    private readonly List<TaskCompletionSource<string?>> requests = [];
+    private readonly List<TaskCompletionSource<string>> requests = [];
 
     [Theory]
     [InlineData("Claimed Completed Incomplete", LoginCalenderState.Active, 1, "January")]
@@ -70,21 +70,21 @@ public sealed class LoginCalendarTests : FlowFixture, ILoginCalendarController
 
     bool ILoginCalendarController.ShownToday() => throw new NotSupportedException();
 
-    Task<string?> ILoginCalendarController.ClaimLoginCalendarReward(string goalId, CancellationToken token) => Request();
+    Task<string> ILoginCalendarController.ClaimLoginCalendarReward(string goalId, CancellationToken token) => Request();
 
     Task ILoginCalendarController.BuyDays(int targetDays, CancellationToken token) => Request();
 
     private static LoginCalendarGoal Goal(LoginCalendarGoalState state, string? item = null) => new(state, "goal", 5, item is null ? "10" : "", item, null);
 
-    private void Answer(TaskCompletionSource<string?> request)
+    private void Answer(TaskCompletionSource<string> request)
     {
         request.SetResult("reward");
         RunFrames(2);
     }
 
-    private Task<string?> Request()
+    private Task<string> Request()
     {
-        requests.Add(new TaskCompletionSource<string?>());
+        requests.Add(new TaskCompletionSource<string>());
         return requests[^1].Task;
     }
 

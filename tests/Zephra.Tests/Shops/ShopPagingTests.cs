@@ -132,7 +132,7 @@ public sealed class ShopPagingTests : IDisposable
 
         public Task<IReadOnlyList<Shop>?> GetShopsFromLookUpAsync(string gameId, IEnumerable<string> ids, CancellationToken ct) => throw new NotSupportedException();
 
-        public Task<IReadOnlyList<InventoryRelation?>?> PurchaseItemsAsync(string gameId, string profileId, IReadOnlyList<ItemPurchaseData> items, CancellationToken ct) =>
+        public Task<IReadOnlyList<InventoryRelation?>> PurchaseItemsAsync(string gameId, string profileId, IReadOnlyList<ItemPurchaseData> items, CancellationToken ct) =>
             throw new NotSupportedException();
     }
 }

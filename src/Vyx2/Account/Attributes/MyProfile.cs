@@ -50,7 +50,7 @@ public sealed class MyProfile
     /// the service has saved.
     /// </summary>
     /// <exception cref="ServiceException">The attributes were not saved.</exception>
-    public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token)
+    public async Task<ProfileAttributes> SaveAttributesAdditionalData(CancellationToken token)
     {
         var (ownId, sent) = (Attributes!.ProfileId!, Attributes.GenerateAdditionalData());
         var changed = FindChanges(sent, stored);

@@ -183,7 +183,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         try
         {
             var attributes = await new GetProfileAttributesRequest(profile.Id).Send(CancellationToken.None);
-            return !string.IsNullOrEmpty(attributes?.AvatarId);
+            return !string.IsNullOrEmpty(attributes.AvatarId);
         }
         catch (NoProfileForGameServiceException)
         {

@@ -8,18 +8,15 @@ public sealed class CompetitionController(ICompetitionsService service, ITimeSer
     public async Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token) =>
         await WithStatus(await service.GetCompetition(competitionId, token), token);
 
-    public async Task<ICompetition[]?> GetCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token)
+    public async Task<ICompetition[]> GetCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token)
     {
-        if (await service.GetAllCompetitions(page, pageSize, includeFuture, token) is not { } competitions)
-            return null;
-
+        var competitions = await service.GetAllCompetitions(page, pageSize, includeFuture, token);
         var closed = competitions.Where(competition => !IsOpen(competition)).ToList();
-        if (closed.Count > 0 && await service.GetCompetitionStatuses(closed, token) is { } statuses)
-        {
-            foreach (var (competition, status) in closed.Zip(statuses))
-                competition.Status = status;
-        }
+        if (closed.Count == 0)
+            return competitions;
 
+        foreach (var (competition, status) in closed.Zip(await service.GetCompetitionStatuses(closed, token)))
+            competition.Status = status;
         return competitions;
     }
 
@@ -34,12 +31,12 @@ public sealed class CompetitionController(ICompetitionsService service, ITimeSer
     public Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string competitionType, CancellationToken token) =>
         service.GetCompetitionEntryForProfile(competitionId, competitionType, token);
 
-    public Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
+    public Task<ICompetitionPlacement[]> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
         service.GetCompetitionPlacements(competitionId, type, token);
 
-    public Task<Texture?> GetCompetitionImage(string imageUrl, CancellationToken token) => service.GetCompetitionsImage(imageUrl, token);
+    public Task<Texture> GetCompetitionImage(string imageUrl, CancellationToken token) => service.GetCompetitionsImage(imageUrl, token);
 
-    public Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token) => service.GetCompetitionRewards(competitionId, token);
+    public Task<ICompetitionReward[]> GetCompetitionRewards(string competitionId, CancellationToken token) => service.GetCompetitionRewards(competitionId, token);
 
     private bool IsOpen(ICompetition competition)
     {

@@ -55,7 +55,7 @@ public sealed class CompetitionScreen : ZephraBehaviour
     private async Task Refresh(CancellationToken token)
     {
         var competition = ShowLatest
-            ? (await Competitions.GetCompetitions(1, 1, includeFuture: false, token))?.FirstOrDefault()
+            ? (await Competitions.GetCompetitions(1, 1, includeFuture: false, token)).FirstOrDefault()
             : await Competitions.GetCompetition(CompetitionId!, token);
         if (competition is null || competition.Id == idOfPicture)
             return;

@@ -8,7 +8,7 @@ public interface ICompetitionController
     Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token);
 
     /// <inheritdoc cref="ICompetitionsService.GetAllCompetitions"/>
-    Task<ICompetition[]?> GetCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token);
+    Task<ICompetition[]> GetCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token);
 
     /// <summary>Returns false if the entry was refused.</summary>
     /// <exception cref="CompetitionEntrySubmittedTooLateException">The competition is over.</exception>
@@ -20,12 +20,12 @@ public interface ICompetitionController
     /// <summary>Finds the competition in which a creation takes part.</summary>
     Task<ICompetition?> GetCompetitionForEntry(string ugcId, CancellationToken token);
 
-    /// <summary>Finds the signed-in player's entry in a competition.</summary>
+    /// <inheritdoc cref="ICompetitionsService.GetCompetitionEntryForProfile"/>
     Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string competitionType, CancellationToken token);
 
-    Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token);
+    Task<ICompetitionPlacement[]> GetCompetitionPlacements(string competitionId, string type, CancellationToken token);
 
-    Task<Texture?> GetCompetitionImage(string imageUrl, CancellationToken token);
+    Task<Texture> GetCompetitionImage(string imageUrl, CancellationToken token);
 
-    Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token);
+    Task<ICompetitionReward[]> GetCompetitionRewards(string competitionId, CancellationToken token);
 }

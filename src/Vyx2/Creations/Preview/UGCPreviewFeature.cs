@@ -59,8 +59,8 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
         try
         {
             var record = await UgcManager.GetUGCEdge(ugcId, token);
-            if (CreationKinds.Find(record?.Type)?.Studio is not null)
-                return UgcRecords.Take(record!);
+            if (CreationKinds.Find(record.Type)?.Studio is not null)
+                return UgcRecords.Take(record);
         }
         catch (ServiceException e) when (e is not ServiceNotFoundException)
         {

@@ -200,7 +200,7 @@ public partial class UGCViewer
         if (unansweredContent is null)
             return null;
 
-        var newest = await UgcManager.GetUserUgcList(GetUgcType(), "", pageSize: 3, token) ?? throw new ServiceException("The store did not say what it has.");
+        var newest = await UgcManager.GetUserUgcList(GetUgcType(), "", pageSize: 3, token);
         foreach (var entry in newest.Entries)
         {
             if (entry.Id is { } id && await UgcManager.GetUgc(id, token) is { Data.Content: { } content } && Fingerprint(content) == unansweredContent)

@@ -118,7 +118,7 @@ public partial class UGCViewer
             (Id, asNew) = sentBefore is null || IsFinal ? (Id, true) : (sentBefore, false);
 
         var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
-        var item = (isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, title, privacy, token)) ?? throw new ServiceException("The store did not say what it has saved.");
+        var item = isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, title, privacy, token);
         (Id, StoredPrivacy) = (item.Id, privacy);
         unansweredContent = null;
         ownContents = Fingerprint(record.Content!);
@@ -133,11 +133,11 @@ public partial class UGCViewer
         return item;
     }
 
-    private static async Task<UgcItem?> FindItem(string id, CancellationToken token) =>
-        await UgcManager.GetUgcInfo(id, token) is { } info ? FormattingUtility.PGCDownloadingInfoBaseToUgcItem(info) : null;
+    private static async Task<UgcItem> FindItem(string id, CancellationToken token) =>
+        FormattingUtility.PGCDownloadingInfoBaseToUgcItem(await UgcManager.GetUgcInfo(id, token) ?? throw new ServiceException("The store did not say what it has saved."));
 
     /// <summary>Sends the creation. If the stored one can no longer be changed, the next save creates a new one.</summary>
-    private async Task<UgcItem?> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, string? title, string? privacy, CancellationToken token)
+    private async Task<UgcItem> Upload(PgcData record, List<PgcUploadingResource> resources, bool asNew, string? title, string? privacy, CancellationToken token)
     {
         var sent = Fingerprint(record.Content!);
         if (asNew)

@@ -47,7 +47,7 @@ public sealed class PickupManager
     public void Initialize() => Start(session.Token).Detach("The player's pickups are not known");
 
     public Task<List<Reward>> GetActiveTimeLimitedRewards(CancellationToken ct) => Load(ActiveRewardCacheKey, lockActive, ct, async token =>
-        (await new RequestGetTimeLimitedRewardsByState(ProfileId, "active").Send(token))?.Rewards ?? []);
+        (await new RequestGetTimeLimitedRewardsByState(ProfileId, "active").Send(token)).Rewards);
 
     /// <summary>
     /// Adds the inactive rewards of a type to the shared list and gives that list. <see cref="GetActiveTimeLimitedRewards"/> adds the

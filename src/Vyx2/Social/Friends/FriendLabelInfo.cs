@@ -10,10 +10,10 @@ namespace Vyx2.Social;
 public sealed partial class FriendLabelInfo
 {
     /// <summary>The user's open requests, the oldest first. They are those to this player; if this player is the user himself, all of them.</summary>
-    public LabelRequest[]? Outgoing { get; init; }
+    public LabelRequest[] Outgoing { get; init; } = [];
 
-    /// <summary>The open requests from this player to the user; null if this player is the user himself.</summary>
-    public LabelRequest[]? Incoming { get; init; }
+    /// <summary>The open requests from this player to the user; none if this player is the user himself.</summary>
+    public LabelRequest[] Incoming { get; init; } = [];
 
     /// <summary>The player's best friends, the oldest friendship first.</summary>
     public LabelActive[] BestFriends { get; init; } = [];
@@ -25,14 +25,14 @@ public sealed partial class FriendLabelInfo
     {
         var (service, isOwn) = (Services.ProfileRelationshipService, profile.Id == Current.Profile?.Id);
         var labeled = service.GetRelationshipsWithLabel(profile.Id!, ct);
-        var incoming = isOwn ? Task.FromResult<LabelRequest[]?>(null) : service.GetLabelRequestsBetweenOtherAndMe(profile.Id!, ct);
+        var incoming = isOwn ? Task.FromResult<LabelRequest[]>([]) : service.GetLabelRequestsBetweenOtherAndMe(profile.Id!, ct);
         var outgoing = isOwn ? service.GetMyOutgoingLabels(ct) : service.GetLabelRequestsBetweenMeAndOther(profile.Id!, ct);
         await Task.WhenAll(labeled, incoming, outgoing);
 
         var byDate = Comparer<LabelRelationship>.Create(SortByCreationDate);
         return new FriendLabelInfo
         {
-            Outgoing = (await outgoing)?.Order<LabelRequest>(byDate).ToArray(),
+            Outgoing = [.. (await outgoing).Order<LabelRequest>(byDate)],
             Incoming = await incoming,
             BestFriends = [.. LabelActive.CreateFromChosenFriends(await labeled, FriendLabels.BestFriends).Order<LabelActive>(byDate)],
             SweetHearts = [.. LabelActive.CreateFromChosenFriends(await labeled, FriendLabels.SweetHearts)],
@@ -55,7 +55,7 @@ public sealed partial class FriendLabelInfo
 
     /// <summary>Returns the number of occupied places. Open requests of the user occupy a place too.</summary>
     public int SlotsFilled(string? type) =>
-        MaxSlotsOfType(type) == 0 ? 0 : ActiveOfType(type).Length + (Outgoing?.Count(request => request.LabelResourceIdentifier == type) ?? 0);
+        MaxSlotsOfType(type) == 0 ? 0 : ActiveOfType(type).Length + Outgoing.Count(request => request.LabelResourceIdentifier == type);
 
     public LabelActive[] ActiveOfType(string? type) => type switch
     {
@@ -66,9 +66,9 @@ public sealed partial class FriendLabelInfo
 
     public bool HasConnection(LabelActive[]? labels, string? profileId) => labels?.Any(label => label.ProfileId == profileId) == true;
 
-    public bool HasIncomingConnection(LabelRequest[]? requests, string? type, [NotNullWhen(true)] out LabelRequest? request) =>
-        (request = requests?.FirstOrDefault(open => open.LabelResourceIdentifier == type)) is not null;
+    public bool HasIncomingConnection(LabelRequest[] requests, string? type, [NotNullWhen(true)] out LabelRequest? request) =>
+        (request = requests.FirstOrDefault(open => open.LabelResourceIdentifier == type)) is not null;
 
-    public bool HasOutgoingConnection(LabelRequest[]? requests, string? type, [NotNullWhen(true)] out LabelRequest? request) =>
+    public bool HasOutgoingConnection(LabelRequest[] requests, string? type, [NotNullWhen(true)] out LabelRequest? request) =>
         HasIncomingConnection(requests, type, out request);
 }

@@ -2,6 +2,5 @@ namespace Zephra.Account;
 
 public sealed class PersonalDetailsService : IPersonalDetailsService
 {
-    public async Task<GetProfileDetailsEdgeResponse> GetProfileDetails(CancellationToken ct) =>
-        await new GetProfileDetailsEdgeRequest().TrySend(ct) ?? throw new ServiceException("GetProfileDetailsRequest failed");
+    public Task<GetProfileDetailsEdgeResponse> GetProfileDetails(CancellationToken ct) => new GetProfileDetailsEdgeRequest().Send(ct);
 }

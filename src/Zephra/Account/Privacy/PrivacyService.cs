@@ -61,7 +61,7 @@ public sealed class PrivacyService : IPrivacyService
         var sessionEnd = Session.CancellationToken;
         try
         {
-            return await request.Send(ct) ?? throw new ServiceException($"{request.GetType().Name} got no answer");
+            return await request.Send(ct);
         }
         finally
         {

@@ -6,7 +6,7 @@ public static partial class UgcManager
 {
     /// <param name="participants">The profile ids of the players in the creation; null stands for the owner alone.</param>
     /// <param name="snapshotType">"png" or "jpg"; with anything else no picture is sent.</param>
-    public static Task<UgcItem?> WriteUgc(
+    public static Task<UgcItem> WriteUgc(
         int version, string?[]? textsArray, byte[] binaryData, string profileId, string type, Texture? snapshot, string? title, string? privacy,
         string[]? participants, string snapshotType)
     {
@@ -14,7 +14,7 @@ public static partial class UgcManager
         return Service.CreateUgcAsync(profileId, type, title, privacy, participants ?? [profileId], defaultSnapshot, resources, CancellationToken.None);
     }
 
-    public static Task<UgcItem?> UpdateUgc(
+    public static Task<UgcItem> UpdateUgc(
         string ugcGuid, int version, string?[]? textsArray, byte[] binaryData, string profileId, Texture? snapshot, string? title, string? privacy,
         string[]? participants, string snapshotType)
     {
@@ -23,7 +23,7 @@ public static partial class UgcManager
     }
 
     /// <summary>Stores the bytes as they are, without a <see cref="PgcData"/> around them.</summary>
-    public static Task<UgcItem?> WriteUgc(
+    public static Task<UgcItem> WriteUgc(
         byte[] binaryData, string userId, Texture? texture, string type, string? title, string? publicity, string[]? participants, string snapshotType)
     {
         List<PgcUploadingResource> resources = [new(binaryData, "", RawDataIdentifier)];

@@ -74,7 +74,7 @@ public static partial class UgcManager
     public static async Task<byte[]?> GetUgcRawData(PGCDownloadingInfoBase? info) =>
         FindResource(info, RawDataIdentifier) is { } raw ? await Service.GetUgcAsync(raw.Id, CancellationToken.None) : null;
 
-    public static Task<UGCItemGraphData?> GetUGCEdge(string id, CancellationToken ct) => Service.GetUgcEdgeAsync(id, ct);
+    public static Task<UGCItemGraphData> GetUGCEdge(string id, CancellationToken ct) => Service.GetUgcEdgeAsync(id, ct);
 
     /// <summary>Loads the newest data of a creation into its record.</summary>
     /// <returns>Whether the number of reactions has changed.</returns>
@@ -104,24 +104,19 @@ public static partial class UgcManager
     }
 
     /// <summary>Loads a page of the player's own creations.</summary>
-    public static async Task<EntriesUGCGraphData?> GetUserUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct)
-    {
-        var page = await Service.GetUserUgcListAsync(DataModels.Get<UserSession>().Profile?.Id, type, nextPage, pageSize, ct);
-        if (page is null)
-            Report.Error("The list of a player's creations did not load");
-        return page;
-    }
+    public static Task<EntriesUGCGraphData> GetUserUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+        Service.GetUserUgcListAsync(DataModels.Get<UserSession>().Profile?.Id, type, nextPage, pageSize, ct);
 
-    public static Task<EntriesUGCGraphData?> GetOtherUserUgcList(string profileId, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public static Task<EntriesUGCGraphData> GetOtherUserUgcList(string profileId, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         Service.GetUserUgcListAsync(profileId, type, nextPage, pageSize, ct);
 
-    public static Task<EntriesUGCGraphData?> GetRecentUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public static Task<EntriesUGCGraphData> GetRecentUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         Service.GetRecentUgcListAsync(type, nextPage, pageSize, ct);
 
-    public static Task<EntriesUGCGraphData?> GetTopUgcList(TimeScope timeScope, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public static Task<EntriesUGCGraphData> GetTopUgcList(TimeScope timeScope, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         Service.GetTopUgcListAsync(timeScope, type, nextPage, pageSize, ct);
 
-    public static Task<EntriesUGCGraphData?> GetMyFriendsUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public static Task<EntriesUGCGraphData> GetMyFriendsUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         Service.GetMyFriendsUgcListAsync(type, nextPage, pageSize, ct);
 
     public static Task<ReactorsData?> GetReactorsByUgcIdEdgeList(string ugcId, string? after, int first, CancellationToken ct) =>

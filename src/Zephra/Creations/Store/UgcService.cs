@@ -3,10 +3,10 @@ using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>The client of the services that keep creations. The class of each request says what a failure gives.</summary>
+/// <summary>The client of the services that keep creations. What may give null does so when the store refuses; what may not throws.</summary>
 public sealed class UgcService : ServiceBase
 {
-    public Task<UgcItem?> CreateUgcAsync(
+    public Task<UgcItem> CreateUgcAsync(
         string profileId, string? type, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
         List<PgcUploadingResource> data, CancellationToken ct) =>
         Store(new CreateUGCRequest(profileId, type, title, privacyStatus, participantIds, defaultSnapshotResourceType, data), ct);
@@ -19,7 +19,7 @@ public sealed class UgcService : ServiceBase
     /// <param name="defaultSnapshotResourceType">The type of the file that is shown as the creation's picture.</param>
     /// <param name="data">The new files; null keeps the present ones.</param>
     /// <param name="ct">Ends the wait for an answer.</param>
-    public Task<UgcItem?> UpdateUgcAsync(
+    public Task<UgcItem> UpdateUgcAsync(
         string ugcGuid, string profileId, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
         List<PgcUploadingResource>? data, CancellationToken ct) =>
         Store(new UpdateUGCRequest(ugcGuid, profileId, title, privacyStatus, participantIds, defaultSnapshotResourceType, data), ct);
@@ -46,18 +46,18 @@ public sealed class UgcService : ServiceBase
     /// <summary>Gives the bytes of a creation's file, or null if it cannot be loaded.</summary>
     public Task<byte[]?> GetUgcAsync(string? id, CancellationToken ct) => new GetUGCRequest(id).TrySend(ct);
 
-    public Task<UGCItemGraphData?> GetUgcEdgeAsync(string id, CancellationToken ct) => new GetUGCByIdEdgeRequest(id).Send(ct);
+    public Task<UGCItemGraphData> GetUgcEdgeAsync(string id, CancellationToken ct) => new GetUGCByIdEdgeRequest(id).Send(ct);
 
-    public Task<EntriesUGCGraphData?> GetUserUgcListAsync(string? profileId, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public Task<EntriesUGCGraphData> GetUserUgcListAsync(string? profileId, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         new GetUserUGCListEdgeRequest(profileId, type, nextPage, pageSize).Send(ct);
 
-    public Task<EntriesUGCGraphData?> GetRecentUgcListAsync(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public Task<EntriesUGCGraphData> GetRecentUgcListAsync(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         new GetRecentUGCListEdgeRequest(type, nextPage, pageSize).Send(ct);
 
-    public Task<EntriesUGCGraphData?> GetTopUgcListAsync(TimeScope timeScope, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public Task<EntriesUGCGraphData> GetTopUgcListAsync(TimeScope timeScope, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         new GetTopUGCListEdgeRequest(timeScope, type, nextPage, pageSize).Send(ct);
 
-    public Task<EntriesUGCGraphData?> GetMyFriendsUgcListAsync(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+    public Task<EntriesUGCGraphData> GetMyFriendsUgcListAsync(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
         new GetMyFriendsUgcListEdgeRequest(type, nextPage, pageSize).Send(ct);
 
     public Task<ReactorsData?> GetReactorsByUgcIdEdgeList(string ugcId, string? after, int first, CancellationToken ct) =>
@@ -65,17 +65,16 @@ public sealed class UgcService : ServiceBase
 
     public Task<PreCheckTextResponseData?> PreCheckTextAsync(PreCheckTextVariables variables, CancellationToken ct) => new PreCheckTextRequest(variables).TrySend(ct);
 
-    public async Task<UGCDailyLimitsData?> GetDailyLimitsAsync(string profileId, string type, CancellationToken ct) =>
-        (await GetDailyLimitsAsync(profileId, [type], ct))?.FirstOrDefault();
+    public async Task<UGCDailyLimitsData> GetDailyLimitsAsync(string profileId, string type, CancellationToken ct) =>
+        (await GetDailyLimitsAsync(profileId, [type], ct)).FirstOrDefault() ?? throw new ServiceException("The store did not say how much may be published today.");
 
-    public Task<UGCDailyLimitsData[]?> GetDailyLimitsAsync(string profileId, string[] ugcTypes, CancellationToken ct) =>
+    public Task<UGCDailyLimitsData[]> GetDailyLimitsAsync(string profileId, string[] ugcTypes, CancellationToken ct) =>
         new GetUGCDailyLimitsRequest(profileId, ugcTypes).Send(ct);
 
-    private static async Task<UgcItem?> Store(SaveUGCRequest request, CancellationToken ct)
+    private static async Task<UgcItem> Store(SaveUGCRequest request, CancellationToken ct)
     {
         var stored = await request.Send(ct);
-        if (stored is not null)
-            UgcRecords.TakeOver(stored);
+        UgcRecords.TakeOver(stored);
         return stored;
     }
 }

@@ -10,7 +10,5 @@ public sealed class DiscoveryService : IDiscoveryService
     }
 
     public async Task<IReadOnlyList<DiscoveryEndpointEntry>> GetServices(DiscoveryRegion region, CancellationToken ct) =>
-        await new GetServicesRequest(GetDiscoveryUrl(region)).Send(ct) is { } document
-            ? document.Services
-            : throw new ServiceException(GetServicesRequest.Failure);
+        (await new GetServicesRequest(GetDiscoveryUrl(region)).Send(ct)).Services;
 }

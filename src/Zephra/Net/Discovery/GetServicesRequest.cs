@@ -2,7 +2,7 @@ namespace Zephra.Net;
 
 public sealed class GetServicesRequest : ServiceBaseRequest<GetServicesResponse>
 {
-    internal const string Failure = "Failed to get Disco services";
+    private const string Failure = "Failed to get Disco services";
 
     public GetServicesRequest(string? url)
         : base(url, needsAuthorization: false) => Request.Url = url ?? "";

@@ -63,14 +63,15 @@ public abstract class ServiceBaseRequest<T>
     protected string? BaseUrl { get; set; }
 
     /// <summary>
-    /// Throws if the service refuses or cannot be reached: a <see cref="ServiceException"/>, unless the derived class throws its own.
+    /// Throws if the service refuses, cannot be reached or answers without a result: a <see cref="ServiceException"/>, unless the
+    /// derived class throws its own.
     /// </summary>
-    public async Task<T?> Send(CancellationToken ct)
+    public async Task<T> Send(CancellationToken ct)
     {
         ct.ThrowIfCancellationRequested();
         var answer = await Exchange(ct);
         if (!Failed)
-            return answer;
+            return answer ?? GetEmptyValue();
 
         throw HttpResponse is null ? new ServiceException($"{GetType().Name} was not sent.") : ServiceExceptionFactory.FromHttpResponse(HttpResponse);
     }
@@ -167,6 +168,12 @@ public abstract class ServiceBaseRequest<T>
     /// The result after a refusal, or if the server did not answer any attempt. <see cref="Send"/> passes on an exception thrown here.
     /// </summary>
     protected virtual T? GetFailureValue(HttpResponseData httpResponse) => default;
+
+    /// <summary>
+    /// What <see cref="Send"/> gives if a successful answer holds no result. Where that is an answer too, such as "no entry yet", the derived
+    /// class says what it means; to give null, it names a type that can be null.
+    /// </summary>
+    protected virtual T GetEmptyValue() => throw new ServiceException($"The answer to {GetType().Name} holds no result.");
 
     /// <summary>The result of a request that could not be sent.</summary>
     protected virtual T? GetDefaultValue() => default;

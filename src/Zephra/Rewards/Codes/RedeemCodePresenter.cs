@@ -151,17 +151,17 @@ public sealed class RedeemCodePresenter : BasePresenter
         var code = redeemInputField.GetEnteredText();
         var result = await Redeem(code, token);
         token.ThrowIfCancellationRequested();
-        if (result is { Success: true })
+        if (result.Success)
             View!.Close();
         else
-            ShowProblem(code, result?.Error);
+            ShowProblem(code, result.Error);
     }
 
     /// <summary>
     /// Redeems a code. If the last request for it got no answer, the same request is sent again: the code may already be used, and
     /// the backend then repeats its first answer.
     /// </summary>
-    private async Task<RedeemCodeResult?> Redeem(string code, CancellationToken token)
+    private async Task<RedeemCodeResult> Redeem(string code, CancellationToken token)
     {
         var request = unanswered is { } last && (last.Code, last.Gender) == (code, gender) ? last.Request : new RedeemCodeRequest(profile.Id!, code, gender);
         unanswered = (code, gender, request);

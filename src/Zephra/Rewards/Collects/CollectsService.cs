@@ -63,7 +63,7 @@ public sealed class CollectsService : ICollectsService
         if (collects.Find(collect => collect.ChildGroupId == groupId) is not { ChildrenPaginationToken.Length: > 0 } group)
             return [];
 
-        var page = await new GetsSubProgressionPageRequest(groupId, group.ChildrenPaginationToken).Send(ct) ?? throw NoAnswer();
+        var page = await new GetsSubProgressionPageRequest(groupId, group.ChildrenPaginationToken).Send(ct);
         group.ChildrenPaginationToken = page.PaginationToken;
         List<ProgressionChildren> children = [.. (page.ChildCollects ?? []).Select(child => CollectRecords.Of(child, group.CollectType))];
         group.Children.AddRange(children);
@@ -72,7 +72,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<List<ProgressionCollect>> Claim(string[] collectTypes, CancellationToken ct)
     {
-        var claimed = await ClaimProgression(new ClaimCollectsByTypesRequest(collectTypes), ct) ?? throw NoAnswer();
+        var claimed = await ClaimProgression(new ClaimCollectsByTypesRequest(collectTypes), ct);
         foreach (var entry in claimed)
             Forget(entry);
         return [.. claimed.Select(CollectRecords.Of)];
@@ -80,30 +80,24 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<bool> ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken ct)
     {
-        if (await ClaimProgression(new ClaimSingleCollectFromGroupRequest(groupId, childId), ct) is not { } claimed)
-            return false;
-
+        var claimed = await ClaimProgression(new ClaimSingleCollectFromGroupRequest(groupId, childId), ct);
         Forget(claimed);
         PublishClaimed(claimed.GroupId, claimed.Guid);
         return claimed.Guid == childId;
     }
 
-    public async Task<CollectedItem?> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct)
+    public async Task<CollectedItem> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct)
     {
-        if (await SendClaim(new ClaimItemCollectsRequest(collectType, guid, metaData), ct) is not { } claimed)
-            return null;
-
+        var claimed = await SendClaim(new ClaimItemCollectsRequest(collectType, guid, metaData), ct);
         if (CachedItems is { } items && items.FindLastIndex(item => item.CollectType == collectType && item.Guid == guid) is >= 0 and var index)
             items.RemoveAt(index);
         return CollectRecords.Of(claimed);
     }
 
-    private static ServiceException NoAnswer() => new("The collects service has not answered.");
-
     private static async Task<List<ProgressionCollect>> FetchProgression(CancellationToken ct) =>
-        [.. (await new GetsAllProgressionCollectsRequest().Send(ct) ?? throw NoAnswer()).Select(CollectRecords.Of)];
+        [.. (await new GetsAllProgressionCollectsRequest().Send(ct)).Select(CollectRecords.Of)];
 
-    private async Task<T?> ClaimProgression<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+    private async Task<T> ClaimProgression<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
     {
         try
         {
@@ -116,7 +110,7 @@ public sealed class CollectsService : ICollectsService
     }
 
     /// <summary>Sends a claim. If it fails or is cancelled, the cached lists are dropped, because the backend may have paid all the same.</summary>
-    private async Task<T?> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+    private async Task<T> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
     {
         try
         {
@@ -147,8 +141,8 @@ public sealed class CollectsService : ICollectsService
     private async Task<List<ItemCollect>> FetchItemPage(string? token, CancellationToken ct)
     {
         var page = await new GetsItemCollectsPageRequest(token).Send(ct);
-        var items = page?.ItemCollects is { Length: > 0 } entries ? await CollectRecords.Of(entries) : [];
-        itemPageToken = page?.PaginationToken;
+        var items = page.ItemCollects is { Length: > 0 } entries ? await CollectRecords.Of(entries) : [];
+        itemPageToken = page.PaginationToken;
         return items;
     }
 

@@ -32,5 +32,5 @@ public interface ICollectsService
     Task<bool> ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken ct);
 
     /// <exception cref="ServiceNotFoundException">The item no longer waits for the player.</exception>
-    Task<CollectedItem?> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct);
+    Task<CollectedItem> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct);
 }

@@ -14,7 +14,7 @@ public sealed class ManagedCollectsService : IManagedCollectsService
         try
         {
             var collected = await ServiceLocator.GetInstance<ICollectsService>().ClaimItem(collectsType, guid, CollectsHelper.CreateItemMetadata(itemRelation), ct);
-            var inventoryId = collected?.InventoryItemId ?? throw new ServiceException($"The claim of {collectsType} has brought no item.");
+            var inventoryId = collected.InventoryItemId ?? throw new ServiceException($"The claim of {collectsType} has brought no item.");
             EventBus.Instance.Publish(new ClaimedRewardEvent(ClaimedEventType.ItemCollect, collectsType, guid));
             await AddToInventory(profileId, inventoryId, ct);
         }

@@ -10,8 +10,4 @@ public sealed class RequestGetTimeLimitedRewardsByState : TimeLimitedRewardsRequ
         : base(profileId) => Request.Url += "?state=" + Uri.EscapeDataString(state);
 
     protected override TimeLimitedRewardsData? GetSuccessValue(HttpResponseData response) => TimeLimitedRewardsData.Read(response);
-
-    protected override TimeLimitedRewardsData GetFailureValue(HttpResponseData httpResponse) => GetDefaultValue();
-
-    protected override TimeLimitedRewardsData GetDefaultValue() => throw new ServiceException("Failed to retrieve time limited rewards");
 }

@@ -60,6 +60,7 @@ public sealed class MatchMakerService : ServiceBase
         return new MatchMakerReservationRequest(payload);
     }
 
+    /// <summary>If the service refused or did not answer, the result is without success.</summary>
     public async Task<MatchMakerFriendInviteResponse> InviteFriendToRoom(string friendId, CancellationToken ct) =>
         await new MatchMakerInvite(friendId).TrySend(ct) ?? new MatchMakerFriendInviteResponse();
 }

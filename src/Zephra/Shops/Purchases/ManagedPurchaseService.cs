@@ -139,7 +139,6 @@ public sealed partial class ManagedPurchaseService : IManagedPurchaseService
     private static async Task<IReadOnlyList<InventoryRelation?>> Buy(string profileId, ItemPurchaseData[] lines, string? gameId)
     {
         ServiceHelper.EnsureValidGameId(ref gameId);
-        return await Services.Require<IShopService>().PurchaseItemsAsync(gameId, profileId, lines, CancellationToken.None)
-            ?? throw new UnknownPurchaseException(lines);
+        return await Services.Require<IShopService>().PurchaseItemsAsync(gameId, profileId, lines, CancellationToken.None);
     }
 }

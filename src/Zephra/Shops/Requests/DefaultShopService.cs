@@ -24,7 +24,7 @@ public sealed class DefaultShopService : IShopService
     public async Task<IReadOnlyList<Shop>?> GetShopsFromLookUpAsync(string gameId, IEnumerable<string> shopLookUpIds, CancellationToken ct) =>
         await new GetShopsFromLookUpRequest(gameId, shopLookUpIds).TrySend(ct);
 
-    public async Task<IReadOnlyList<InventoryRelation?>?> PurchaseItemsAsync(
+    public async Task<IReadOnlyList<InventoryRelation?>> PurchaseItemsAsync(
         string gameId, string profileId, IReadOnlyList<ItemPurchaseData> items, CancellationToken ct) =>
         await new PurchaseItemsRequest(gameId, profileId, items).Send(ct);
 }

@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Sends requests to the backend's shops. The result is null if a request fails. Screens use the managed services instead.</summary>
+/// <summary>Sends requests to the backend's shops. The result is null if a request fails, except of a purchase. Screens use the managed services instead.</summary>
 public interface IShopService : IService
 {
     Task<IReadOnlyList<ShopItem>?> GetItemsAsync(IEnumerable<string> itemIds, CancellationToken ct);
@@ -24,5 +24,5 @@ public interface IShopService : IService
 
     /// <summary>Gives the new inventory entries, with null for each one that could not be read.</summary>
     /// <exception cref="PurchaseException">The shop has refused or did not answer.</exception>
-    Task<IReadOnlyList<InventoryRelation?>?> PurchaseItemsAsync(string gameId, string profileId, IReadOnlyList<ItemPurchaseData> items, CancellationToken ct);
+    Task<IReadOnlyList<InventoryRelation?>> PurchaseItemsAsync(string gameId, string profileId, IReadOnlyList<ItemPurchaseData> items, CancellationToken ct);
 }

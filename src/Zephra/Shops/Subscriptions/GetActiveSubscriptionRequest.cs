@@ -4,7 +4,8 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-public sealed class GetActiveSubscriptionRequest : ServiceBaseRequest<GetActiveSubscriptionResponse>
+/// <summary>Gives null if the player has no subscription.</summary>
+public sealed class GetActiveSubscriptionRequest : ServiceBaseRequest<GetActiveSubscriptionResponse?>
 {
     public GetActiveSubscriptionRequest()
         : base(DataModels.Get<DiscoveryDataModel>().GetSubscriptions(), needsAuthorization: true) =>
@@ -12,4 +13,6 @@ public sealed class GetActiveSubscriptionRequest : ServiceBaseRequest<GetActiveS
 
     protected override GetActiveSubscriptionResponse? GetSuccessValue(HttpResponseData response) =>
         response is HttpResponseDataText { Text: { Length: > 0 } text } ? JsonConvert.DeserializeObject<GetActiveSubscriptionResponse>(text) : null;
+
+    protected override GetActiveSubscriptionResponse? GetEmptyValue() => null;
 }

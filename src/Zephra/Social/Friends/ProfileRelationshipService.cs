@@ -31,7 +31,7 @@ public sealed class ProfileRelationshipService : ServiceBase
         new GetAllRelationshipsRequest(profileId, gameId).TrySend(ct);
 
     /// <summary>Tells which of these players are friends of the signed-in player.</summary>
-    public Task<Dictionary<RelationshipState, string[]>?> GetRelationshipState(string[] profileIds, CancellationToken ct) =>
+    public Task<Dictionary<RelationshipState, string[]>> GetRelationshipState(string[] profileIds, CancellationToken ct) =>
         new RequestGetRelationshipState(profileIds).Send(ct);
 
     /// <summary>Gives the current paths of players' avatar pictures, or null if the service did not answer.</summary>
@@ -79,24 +79,24 @@ public sealed class ProfileRelationshipService : ServiceBase
 
     public Task<bool> RemoveLabel(string otherId, string label, CancellationToken ct) => new RemoveLabel(otherId, label).TrySend(ct);
 
-    public Task<LabelRequest[]?> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).Send(ct);
+    public Task<LabelRequest[]> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).Send(ct);
 
-    public Task<LabelRequest[]?> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).Send(ct);
+    public Task<LabelRequest[]> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).Send(ct);
 
-    public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().Send(ct);
+    public Task<LabelRequest[]> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().Send(ct);
 
     /// <summary>Gives the best friends and the sweetheart of any player.</summary>
-    public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).Send(ct);
+    public Task<ChosenFriends[]> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).Send(ct);
 
     /// <param name="page">The first page is 1.</param>
     public async Task<List<LabelFriendNode>> GetRelationLabelIn(int page, int pageSize, CancellationToken ct) =>
-        await new GetRelationLabelInRequest(page, pageSize).Send(ct) ?? [];
+        await new GetRelationLabelInRequest(page, pageSize).Send(ct);
 
     public async Task<List<LabelFriendNode>> GetRelationLabelOut(int page, int pageSize, CancellationToken ct) =>
-        await new GetRelationLabelOutRequest(page, pageSize).Send(ct) ?? [];
+        await new GetRelationLabelOutRequest(page, pageSize).Send(ct);
 
     public async Task<List<LabelFriendNode>> GetAllRelationshipsWithLabels(string label, int page, int pageSize, CancellationToken ct) =>
-        await new GetAllRelationshipsWithFilter(label, page, pageSize).Send(ct) ?? [];
+        await new GetAllRelationshipsWithFilter(label, page, pageSize).Send(ct);
 
     private sealed record Listing(string ProfileId, int SentInFrame, Dictionary<RelationshipState, RelationObject[]>? Others);
 }

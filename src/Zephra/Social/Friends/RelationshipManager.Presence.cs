@@ -99,7 +99,7 @@ public sealed partial class RelationshipManager
         var ct = Token;
         await Profiles.GetProfileFromCacheOrService(other, ct);
         var states = await Service.GetRelationshipState([other], ct);
-        foreach (var friend in states?.GetValueOrDefault(RelationshipState.Approved) ?? [])
+        foreach (var friend in states.GetValueOrDefault(RelationshipState.Approved) ?? [])
             BeginFriendship(friend);
     }
 

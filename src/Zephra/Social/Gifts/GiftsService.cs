@@ -19,8 +19,7 @@ public sealed class GiftsService : ServiceBase
     }
 
     /// <exception cref="ServiceException">The request has failed.</exception>
-    public async Task<GiftLimit> GetGiftLimit(CancellationToken token) =>
-        await new GetGiftLimitEdgeRequest().TrySend(token) ?? throw new ServiceException("The gift limit did not come.");
+    public Task<GiftLimit> GetGiftLimit(CancellationToken token) => new GetGiftLimitEdgeRequest().Send(token);
 
     /// <summary>Gives the gifts that the player has not opened yet, or null if the request failed.</summary>
     public Task<GiftPage?> CheckGifts(int pageSize, string? cursor, CancellationToken token) => new GetGiftPageEdgeRequest(pageSize, cursor).TrySend(token);

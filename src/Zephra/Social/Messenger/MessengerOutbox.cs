@@ -57,7 +57,7 @@ public sealed class MessengerOutbox
         var request = Services.MessengerService.SendMessage(message);
         try
         {
-            return (await request.Send(ct))?.ProcessedMessage;
+            return (await request.Send(ct)).ProcessedMessage;
         }
         catch (SendMessageException) when (request.MayHaveArrived)
         {

@@ -22,11 +22,11 @@ public sealed class LooksDataProvider(PagedProviderSettings settings, ShopModel 
             if (page > 0 && string.IsNullOrEmpty(nextPage))
                 return null;
 
-            var answer = await Request(page == 0 ? null : nextPage, ct) ?? throw new ServiceException("The looks did not come.");
+            var answer = await Request(page == 0 ? null : nextPage, ct);
             nextPage = answer.NextPage;
             return answer.Entries.ConvertAll(look => new UGCItemListModel(look));
         });
     }
 
-    private Task<EntriesUGCGraphData?> Request(string? cursor, CancellationToken ct) => UgcManager.GetOtherUserUgcList(profileId, "Looks", cursor, PageSize, ct);
+    private Task<EntriesUGCGraphData> Request(string? cursor, CancellationToken ct) => UgcManager.GetOtherUserUgcList(profileId, "Looks", cursor, PageSize, ct);
 }

@@ -20,8 +20,8 @@ public sealed partial class CompetitionsViewModel
         {
             var page = await competitions.GetCompetitions(lastPage + 1, CompetitionPageSize, includeFuture: true, token);
             lastPage++;
-            hasLoadedAll = page is null || page.Length < CompetitionPageSize;
-            var byWhetherBegun = (page ?? []).ToLookup(competition => competition.StartTime <= Now);
+            hasLoadedAll = page.Length < CompetitionPageSize;
+            var byWhetherBegun = page.ToLookup(competition => competition.StartTime <= Now);
             FutureCompetitionTime = byWhetherBegun[false].Select(competition => competition.StartTime).Append(FutureCompetitionTime).Min();
             loaded.AddRange(byWhetherBegun[true]);
         }

@@ -170,7 +170,7 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     private async Task ShowPrizes(ICompetition competition, CancellationToken token)
     {
-        var currency = (await competitions.GetCompetitionRewards(competition.Id!, token))?.FirstOrDefault()?.Currency;
+        var currency = (await competitions.GetCompetitionRewards(competition.Id!, token)).FirstOrDefault()?.Currency;
         (HardCurrencyPrize, SoftCurrencyPrize) = (currency?.GetValueOrDefault("hard") ?? 0, currency?.GetValueOrDefault("soft") ?? 0);
     }
 

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.Creations;
 
-/// <summary>A request about competitions. By default it returns null for an answer without a body and for a refusal.</summary>
+/// <summary>A request about competitions.</summary>
 public abstract class CompetitionRequest<T> : ServiceBaseRequest<T>
 {
     private static readonly JsonSerializerSettings Settings = new() { DateTimeZoneHandling = DateTimeZoneHandling.Utc, NullValueHandling = NullValueHandling.Ignore };

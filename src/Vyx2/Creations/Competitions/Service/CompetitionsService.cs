@@ -12,9 +12,10 @@ public sealed class CompetitionsService : ICompetitionsService
     public async Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token) =>
         await new GetCompetitionRequest(competitionId).TrySend(token) is { } data ? new Competition(data) : null;
 
-    public async Task<ICompetition[]?> GetActiveCompetitions(CancellationToken token) => Wrap(await new GetActiveCompetitionsRequest().TrySend(token));
+    public async Task<ICompetition[]?> GetActiveCompetitions(CancellationToken token) =>
+        await new GetActiveCompetitionsRequest().TrySend(token) is { } active ? Wrap(active) : null;
 
-    public async Task<ICompetition[]?> GetAllCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token) =>
+    public async Task<ICompetition[]> GetAllCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token) =>
         Wrap(await new GetAllCompetitionsRequest(page, pageSize, includeFuture).Send(token));
 
     public async Task<ICompetitionEntry[]?> GetCompetitionEntries(string competitionId, string type, CancellationToken token) =>
@@ -23,21 +24,18 @@ public sealed class CompetitionsService : ICompetitionsService
     public async Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string type, CancellationToken token) =>
         await new GetCompetitionEntryForProfileRequest(competitionId, type).Send(token);
 
-    public Task<Texture?> GetCompetitionsImage(string imageName, CancellationToken token) => new GetCompetitionImageRequest(imageName).Send(token);
+    public Task<Texture> GetCompetitionsImage(string imageName, CancellationToken token) => new GetCompetitionImageRequest(imageName).Send(token);
 
-    public async Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
+    public async Task<ICompetitionPlacement[]> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
         await new GetCompetitionPlacementsRequest(competitionId, type).Send(token);
 
-    public async Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token) =>
+    public async Task<ICompetitionReward[]> GetCompetitionRewards(string competitionId, CancellationToken token) =>
         await new GetCompetitionRewardsRequest(competitionId).Send(token);
 
-    public async Task<CompetitionStatus[]?> GetCompetitionStatuses(IReadOnlyList<ICompetition> competitions, CancellationToken token)
+    public async Task<CompetitionStatus[]> GetCompetitionStatuses(IReadOnlyList<ICompetition> competitions, CancellationToken token)
     {
-        if (await new GetCompetitionStatusBatchRequest(competitions).Send(token) is not { } answer)
-            return null;
-
         var statuses = new Dictionary<string, CompetitionStatus>();
-        foreach (var data in answer)
+        foreach (var data in await new GetCompetitionStatusBatchRequest(competitions).Send(token))
             statuses[data.CompetitionId ?? ""] = data.Status;
         return [.. competitions.Select(competition => statuses[competition.Id ?? ""])];
     }
@@ -60,5 +58,5 @@ public sealed class CompetitionsService : ICompetitionsService
 
     public async Task<string?> GetCompetitionForUgc(string entryId, CancellationToken token) => (await new GetEntryCompetitionDataRequest(entryId).TrySend(token))?.CompetitionId;
 
-    private static ICompetition[]? Wrap(CompetitionData[]? competitions) => competitions?.Select(data => new Competition(data)).ToArray<ICompetition>();
+    private static ICompetition[] Wrap(CompetitionData[] competitions) => [.. competitions.Select(data => new Competition(data))];
 }

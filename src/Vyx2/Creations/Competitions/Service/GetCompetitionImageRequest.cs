@@ -26,6 +26,4 @@ public sealed class GetCompetitionImageRequest : ServiceBaseRequest<Texture>
             throw new ServiceException(Undecodable);
         }
     }
-
-    protected override Texture GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException("Could not retrieve competition image");
 }

@@ -1,8 +1,6 @@
-using Zephra.Net;
-
 namespace Vyx2.Creations;
 
 public sealed class GetCompetitionRewardsRequest(string competitionId) : CompetitionRequest<CompetitionRewardData[]>("GET", "competitions", competitionId, "rewards")
 {
-    protected override CompetitionRewardData[] GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException("Failed to retrieve competition rewards");
+    protected override CompetitionRewardData[] GetEmptyValue() => [];
 }

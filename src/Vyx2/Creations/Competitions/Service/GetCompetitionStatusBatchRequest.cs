@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -10,7 +9,4 @@ public sealed class GetCompetitionStatusBatchRequest : CompetitionRequest<Compet
         Request.SetBody(JsonConvert.SerializeObject(competitions.Select(competition => new { competitionId = competition.Id, type = competition.Type })));
 
     protected override bool OnlyReads => true;
-
-    protected override CompetitionStatusData[] GetSuccessValue(HttpResponseData response) =>
-        base.GetSuccessValue(response) ?? throw new ServiceException("Response contained no Competitions");
 }

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>The backend's competitions. Each operation sends one request, and returns null if the answer is empty.</summary>
+/// <summary>The backend's competitions. Each operation sends one request. What may return null does so when the service refuses; what may not throws.</summary>
 public interface ICompetitionsService
 {
     Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token);
@@ -14,21 +14,21 @@ public interface ICompetitionsService
     /// <param name="pageSize">Number of competitions on a page.</param>
     /// <param name="includeFuture">Whether to include competitions that have not begun.</param>
     /// <param name="token">Cancels the request.</param>
-    Task<ICompetition[]?> GetAllCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token);
+    Task<ICompetition[]> GetAllCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token);
 
     Task<ICompetitionEntry[]?> GetCompetitionEntries(string competitionId, string type, CancellationToken token);
 
-    /// <summary>Finds the signed-in player's entry in a competition.</summary>
+    /// <summary>Finds the signed-in player's entry in a competition. Returns null if he does not take part, and throws if the service refuses.</summary>
     Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string type, CancellationToken token);
 
-    Task<Texture?> GetCompetitionsImage(string imageName, CancellationToken token);
+    Task<Texture> GetCompetitionsImage(string imageName, CancellationToken token);
 
-    Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token);
+    Task<ICompetitionPlacement[]> GetCompetitionPlacements(string competitionId, string type, CancellationToken token);
 
-    Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token);
+    Task<ICompetitionReward[]> GetCompetitionRewards(string competitionId, CancellationToken token);
 
     /// <summary>Returns one status for each competition, in the same order.</summary>
-    Task<CompetitionStatus[]?> GetCompetitionStatuses(IReadOnlyList<ICompetition> competitions, CancellationToken token);
+    Task<CompetitionStatus[]> GetCompetitionStatuses(IReadOnlyList<ICompetition> competitions, CancellationToken token);
 
     /// <exception cref="CompetitionEntrySubmittedTooLateException">The competition is over.</exception>
     /// <exception cref="HiddenCreationException">Others do not see the creation.</exception>

@@ -112,9 +112,8 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
     private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.StoredPrivacy == PrivacyStatusStrings.Public;
 
-    private async Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
-        await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, viewer.GetUgcType(), token)
-        ?? throw new ServiceException("The store did not say how much may be published today.");
+    private Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
+        Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, viewer.GetUgcType(), token);
 
     private static Task<UILoadable> LoadLayout(CancellationToken token) =>
         Managers.UIManager.OpenByResourceId<UILoadable>(null, ContainerLayout, BackLayer).WaitUntilLoaded(token);

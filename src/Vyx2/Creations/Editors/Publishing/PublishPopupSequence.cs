@@ -65,8 +65,7 @@ public abstract class PublishPopupSequence : IDisposable
     protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
     {
         await LoadSpinner(container, token);
-        var limits = await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, GetUGCType()!, token)
-            ?? throw new ServiceException("The store did not say how much may be published today.");
+        var limits = await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, GetUGCType()!, token);
         publishPopup = await LoadPublishPopup(container, limits, token);
         CloseSpinner();
 

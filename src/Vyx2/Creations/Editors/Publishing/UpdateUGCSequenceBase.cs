@@ -66,8 +66,7 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
             return;
 
         await LoadSpinner(container, token);
-        var changed = await Services.UgcService!.UpdateUgcAsync(ugcItemModel.Id!, ugcItemModel.Owner!, title, privacy, null, null, null, token)
-            ?? throw new ServiceException("The store did not say what it has changed.");
+        var changed = await Services.UgcService!.UpdateUgcAsync(ugcItemModel.Id!, ugcItemModel.Owner!, title, privacy, null, null, null, token);
         Dispose();
         UgcPublishedEvent.OnUgcPublished(changed);
     }

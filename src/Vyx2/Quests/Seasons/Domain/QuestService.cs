@@ -18,11 +18,11 @@ public sealed class QuestService : IQuestService
         await Task.WhenAll(GetDefinitions(), GetProgress());
         return known;
 
-        async Task GetDefinitions() => Define(known, await new GetQuestDefinitionRequest(QuestType.SeasonalQuest).Send(token) ?? []);
+        async Task GetDefinitions() => Define(known, await new GetQuestDefinitionRequest(QuestType.SeasonalQuest).Send(token));
 
         async Task GetProgress()
         {
-            var records = await new GetQuestRequest(QuestType.SeasonalQuest).Send(token) ?? [];
+            var records = await new GetQuestRequest(QuestType.SeasonalQuest).Send(token);
             Update(known, records);
             var present = records.SelectMany(WithParts).Select(record => record.DefinitionId).ToHashSet();
             foreach (var (id, quest) in known)
@@ -38,13 +38,13 @@ public sealed class QuestService : IQuestService
         var known = quests;
         var answer = await new ProgressQuestRequest(definitionId).Send(token);
         if (known.TryGetValue(definitionId, out var quest))
-            ((Quest)quest).Progress = answer!.Progress;
+            ((Quest)quest).Progress = answer.Progress;
     }
 
     public async Task ChangeQuestState(string definitionId, QuestState state, CancellationToken token)
     {
         var known = quests;
-        var answer = (await new ChangeQuestStateRequest(definitionId, state).Send(token))!;
+        var answer = await new ChangeQuestStateRequest(definitionId, state).Send(token);
         foreach (var record in new[] { answer.Quest, answer.ParentQuest })
         {
             if (record is not null && known.TryGetValue(record.DefinitionId, out var quest))

@@ -43,7 +43,7 @@ public abstract class SpecialFriendRequestCommand(IProfile target, string label,
         var requests = direction == SpecialRelationRequest.RequestIn
             ? service.GetLabelRequestsBetweenOtherAndMe(Target.Id!, ct)
             : service.GetLabelRequestsBetweenMeAndOther(Target.Id!, ct);
-        foreach (var request in (await requests ?? []).Where(request => request.ProfileId == Target.Id && request.LabelResourceIdentifier == Label))
+        foreach (var request in (await requests).Where(request => request.ProfileId == Target.Id && request.LabelResourceIdentifier == Label))
             await Handle(request, ct);
     }
 }

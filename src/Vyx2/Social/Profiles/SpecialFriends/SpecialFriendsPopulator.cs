@@ -18,7 +18,7 @@ public abstract class SpecialFriendsPopulator : ZephraBehaviour
     public async Task UpdateIcons(Profile profile, FriendLabelInfo fli, CancellationToken token)
     {
         var update = ++newestUpdate;
-        var asked = profile.Id == Current.Profile?.Id ? fli.Outgoing ?? [] : [];
+        var asked = profile.Id == Current.Profile?.Id ? fli.Outgoing : [];
         LabelRelationship[] labels = [.. fli.ActiveOfType(Label), .. asked.Where(request => request.LabelResourceIdentifier == Label)];
         var friends = labels.Length == 0 ? [] : await Managers.ProfileManager.GetProfilesFromCacheOrService(labels.Select(label => label.ProfileId), token);
         if (update != newestUpdate)

@@ -22,7 +22,7 @@ public abstract class BrowserDataProviderUgcBase : IBrowserDataProvider
         if (hasReachedEnd)
             return null;
 
-        var page = await GetRequest(nextPageId, ct) ?? throw new OperationCanceledException(ct);
+        var page = await GetRequest(nextPageId, ct);
         hasReachedEnd = string.IsNullOrEmpty(page.NextPage) || page.Entries.Count == 0;
         if (!hasReachedEnd)
             nextPageId = page.NextPage;
@@ -35,5 +35,5 @@ public abstract class BrowserDataProviderUgcBase : IBrowserDataProvider
         (ProviderData as IDisposable)?.Dispose();
     }
 
-    protected abstract Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct);
+    protected abstract Task<EntriesUGCGraphData> GetRequest(string? nextPageId, CancellationToken ct);
 }

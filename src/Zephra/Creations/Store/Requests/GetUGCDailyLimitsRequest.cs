@@ -8,9 +8,4 @@ public sealed class GetUGCDailyLimitsRequest : CreationStoreRequest<UGCDailyLimi
     public GetUGCDailyLimitsRequest(string profileId, string[] ugcTypes) => SetAddress("GET", profileId, "dailylimits", string.Join(',', ugcTypes));
 
     protected override UGCDailyLimitsData[]? GetSuccessValue(HttpResponseData response) => JsonConvert.DeserializeObject<UGCDailyLimitsData[]>(TextOf(response));
-
-    protected override UGCDailyLimitsData[] GetFailureValue(HttpResponseData httpResponse) =>
-        throw new ServiceException("Failed to get UGC daily limits - " + httpResponse.ErrorMessage);
-
-    protected override UGCDailyLimitsData[] GetDefaultValue() => throw new ServiceException("Failed to get UGC daily limits - default");
 }

@@ -8,7 +8,7 @@ public interface ILoginCalendarController
     Task<ILoginCalendar?> GetLoginCalendar();
 
     /// <inheritdoc cref="ILoginCalendarService.ClaimLoginCalendarReward"/>
-    Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token);
+    Task<string> ClaimLoginCalendarReward(string goalId, CancellationToken token);
 
     /// <summary>Whether the calendar was opened today. Days begin at midnight UTC by the backend's clock.</summary>
     bool ShownToday();

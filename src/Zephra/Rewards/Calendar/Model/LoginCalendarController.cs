@@ -12,7 +12,7 @@ public sealed class LoginCalendarController(ILoginCalendarService service, ITime
         return await service.GetLoginCalendar(CancellationToken.None);
     }
 
-    public Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token) => service.ClaimLoginCalendarReward(goalId, token);
+    public Task<string> ClaimLoginCalendarReward(string goalId, CancellationToken token) => service.ClaimLoginCalendarReward(goalId, token);
 
     public bool ShownToday() => storage.TryLoad(LOGINCALENDAR_SHOWN_STATE, out DateTime shown) && shown.Date == time.GetServerTime().Date;
 

@@ -12,7 +12,7 @@ public interface ILoginCalendarService
     /// </summary>
     /// <exception cref="UserNotRegisteredServiceException">The player is a guest, who cannot claim anything.</exception>
     /// <exception cref="ServiceGoneException">The month is over.</exception>
-    Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token);
+    Task<string> ClaimLoginCalendarReward(string goalId, CancellationToken token);
 
     /// <inheritdoc cref="ILoginCalendarController.BuyDays"/>
     Task BuyDays(int targetDays, CancellationToken token);

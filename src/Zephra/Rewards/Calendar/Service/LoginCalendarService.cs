@@ -13,7 +13,7 @@ public sealed class LoginCalendarService : ILoginCalendarService
 
     public async Task<LoginCalendar> GetLoginCalendar(CancellationToken token) => await Hold(await new GetLoginCalendarRequest(DefinitionId).Send(token), token);
 
-    public async Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token)
+    public async Task<string> ClaimLoginCalendarReward(string goalId, CancellationToken token)
     {
         await UserNotRegisteredServiceException.ThrowUnlessRegistered(nameof(ClaimLoginCalendarReward), token);
         try
@@ -68,9 +68,9 @@ public sealed class LoginCalendarService : ILoginCalendarService
         return request;
     }
 
-    private async Task<LoginCalendar> Hold(GetLoginCalendarResponse? answer, CancellationToken token)
+    private async Task<LoginCalendar> Hold(GetLoginCalendarResponse answer, CancellationToken token)
     {
-        var calendar = answer?.ToCalendar() ?? throw new ServiceException("The login calendar service has not answered.");
+        var calendar = answer.ToCalendar();
         await UpdateItemRelations(calendar.Goals, token);
         calendarData?.CopyFrom(calendar);
         return calendarData ??= calendar;

@@ -6,4 +6,6 @@ public sealed class GetsItemCollectsPageRequest : CollectsRequest<ItemCollectsDa
         : base("itemCollects") => AskForPage(paginationToken);
 
     protected override ItemCollectsData Read(string text) => FieldJson.Read<ItemCollectsData>(text);
+
+    protected override ItemCollectsData GetEmptyValue() => new();
 }

@@ -32,6 +32,6 @@ public sealed class OfferService(ITimeService time) : IOfferService
     private async Task<List<Offer>> Fetch(Func<OffersRequestBase> createRequest, CancellationToken ct)
     {
         using var held = await requestLock.Hold(ct);
-        return (await createRequest().Send(ct))?.Offers ?? throw new ServiceException("The offers did not arrive.");
+        return (await createRequest().Send(ct)).Offers ?? throw new ServiceException("The offers did not arrive.");
     }
 }

@@ -48,13 +48,13 @@ public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingSer
     }
 
     private static async Task<List<SpecialGreeting>> GetInnerGreetingDefinitions(CancellationToken ct) =>
-        [.. (await new GetGreetingDefinitionsRequest().Send(ct) ?? throw new ServiceException("No greetings have come.")).Select(GreetingFactory.ToGreetingDefinition)];
+        [.. (await new GetGreetingDefinitionsRequest().Send(ct)).Select(GreetingFactory.ToGreetingDefinition)];
 
     private static async Task<SendGreetingResponse> Send(string receiverProfileId, string type, CancellationToken ct)
     {
         try
         {
-            return await new SendGreetingRequest(receiverProfileId, type).Send(ct) ?? throw new ServiceException("The greeting was not answered.");
+            return await new SendGreetingRequest(receiverProfileId, type).Send(ct);
         }
         catch (ServicePaymentRequiredException)
         {

@@ -9,6 +9,6 @@ public sealed class ReportService : IReportService
     public Task<ReportResponse> ReportComment(ReportCommentDTO report, CancellationToken ct) => Send(report, () => new SendCommentReportRequest(report), ct);
 
     private static async Task<ReportResponse> Send(ReportDTO report, Func<ReportRequest> createRequest, CancellationToken ct) => report.ShouldSubmit()
-        ? (await createRequest().Send(ct))!
+        ? await createRequest().Send(ct)
         : new ReportResponse();
 }

@@ -3,14 +3,10 @@ using Zephra.Net;
 
 namespace Vyx2.Quests.Seasons;
 
-/// <summary>Base class for requests about seasonal quests. Failures are thrown as exceptions.</summary>
+/// <summary>Base class for requests about seasonal quests.</summary>
 public abstract class SeasonalQuestRequest<T>(string verb, params string[] path) : QuestRequest<T>(verb, path)
 {
     private string Name => GetType().Name;
-
-    protected override T? GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException($"{Name} Failed. Error: {GetResponseErrorMessage()}");
-
-    protected override T? GetDefaultValue() => throw new ServiceException($"{Name} Failed. Default");
 
     /// <summary>Reads the answer to a request that changes something. An unreadable answer counts as a failure.</summary>
     protected T ReadChange(HttpResponseData response)

@@ -12,10 +12,4 @@ public sealed class GetSeasonalQuestDataRequest : ServiceBaseRequest<GetSeasonal
 
     protected override GetSeasonalQuestDataResponse? GetSuccessValue(HttpResponseData response) =>
         JsonConvert.DeserializeObject<GetSeasonalQuestDataResponse>(((HttpResponseDataText)response).Text ?? "");
-
-    protected override GetSeasonalQuestDataResponse? GetFailureValue(HttpResponseData httpResponse) =>
-        throw new ServiceException($"{nameof(GetSeasonalQuestDataRequest)} Failed. Error: {GetResponseErrorMessage()}");
-
-    protected override GetSeasonalQuestDataResponse? GetDefaultValue() =>
-        throw new ServiceException($"{nameof(GetSeasonalQuestDataRequest)} Failed. Default");
 }

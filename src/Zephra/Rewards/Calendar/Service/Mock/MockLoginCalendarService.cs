@@ -22,7 +22,7 @@ public sealed class MockLoginCalendarService : ILoginCalendarService
         return calendar;
     }
 
-    public async Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token)
+    public async Task<string> ClaimLoginCalendarReward(string goalId, CancellationToken token)
     {
         await UserNotRegisteredServiceException.ThrowUnlessRegistered(nameof(ClaimLoginCalendarReward), token);
         var goal = Array.Find(answer.Goals, goal => goal.GoalId == goalId) ?? new GoalDataModel();
@@ -40,7 +40,7 @@ public sealed class MockLoginCalendarService : ILoginCalendarService
             When = DateTimeOffset.Now,
         };
         EventBus.Instance.Publish(new RewardEvent(RewardEventType.ACTIVE_REWARD_RECEIVED, new RewardPayload(NotificationName.ActiveRewardEarnedEvent, notice)));
-        return answer.DefinitionId;
+        return answer.DefinitionId ?? "";
     }
 
     public Task BuyDays(int targetDays, CancellationToken token) => throw new NotImplementedException("Days cannot be bought from a file.");

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Reads a list of labels or label requests. Gives null after a failure, and also if the answer has no content.</summary>
+/// <summary>Reads a list of labels or label requests.</summary>
 public abstract class LabelListRequest<T> : RelationshipRequest<T[]>
 {
     private const int NoContent = 204;
@@ -15,4 +15,6 @@ public abstract class LabelListRequest<T> : RelationshipRequest<T[]>
 
     protected override T[]? GetSuccessValue(HttpResponseData response) =>
         response is HttpResponseDataText { StatusCode: < NoContent, Text: { } text } ? JsonConvert.DeserializeObject<T[]>(text) : null;
+
+    protected override T[] GetEmptyValue() => [];
 }
