@@ -199,7 +199,7 @@ internal sealed class MatchMaker : IService
 
     private static Reply RefuseFull() => Refuse(409, "roomFull", "The room is full.");
 
-    /// <summary>Tells a player the address of a room. This also starts a new season for the player; after a refusal, the old one goes on.</summary>
+    /// <summary>Tells a player the address of a room. If there is a new season, it begins for him now, and not when he is refused a room.</summary>
     private Reply Hand(Call call, Room room)
     {
         backend.SeasonCurrency.Begin(call, call.Player.ProfileId);

@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>Clients that have signed in without a player, to read the live switches.</summary>
+/// <summary>Clients that have signed in without a player, to read the remote configuration.</summary>
 internal static class Visitors
 {
     public static string SignIn(Transaction db, DateTimeOffset now, DateTimeOffset expires)

@@ -18,7 +18,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     private const int UsualStars = 3;
     private const int LongestList = 60;
 
-    /// <summary>Durations of the phases in seconds, long enough for clients to show each step and for players to dress and to rate.</summary>
+    // How many seconds each phase takes, long enough for clients to show each step and for players to dress and to rate.
     private const double ToSettle = 2;
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3;

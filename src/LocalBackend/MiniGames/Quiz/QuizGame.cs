@@ -12,7 +12,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private const int PointsForRight = 100;
     private const int MostPointsForSpeed = 100;
 
-    /// <summary>Durations of the phases in seconds, long enough for clients to show each step and for players to read and to answer.</summary>
+    // How many seconds each phase takes, long enough for clients to show each step and for players to read and to answer.
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3.5;
     private const double ToClear = 0.8;

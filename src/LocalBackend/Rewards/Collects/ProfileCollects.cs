@@ -15,7 +15,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
     /// <summary>Rewards on a page. It must be enough to fill a client's list, because clients ask for the next page only after scrolling.</summary>
     private const int PageSize = 10;
 
-    /// <summary>Most types of rewards that a request may name; there are fewer.</summary>
+    /// <summary>How many types of rewards a request may name. This is more than there are.</summary>
     private const int MostTypes = 200;
     private const int LongestCopy = 4_000;
 

@@ -24,11 +24,11 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
                 Selection.Item = null;
                 break;
             case AvatarCreatorEventType.CREATE_USER_AVATAR:
-                Begin(new Road("HandleCreateUserAvatar", "3422", DispatchLoginSuccess));
+                Begin(new Road("3422", DispatchLoginSuccess));
                 break;
             case AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER:
                 EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
-                Begin(new Road("HandleCreateAvatarForExistingUser", "3423", Controllers.Get<VYX2LoginController>().ProceedToDivuv));
+                Begin(new Road("3423", Controllers.Get<VYX2LoginController>().ProceedToDivuv));
                 break;
         }
     }
@@ -49,7 +49,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, $"AvatarCreatorEventHandler.{road.Name}() - Purchasing of selected items: '{GetItemsString(e as PurchaseException)}'");
+            Report.Exception(e, $"The first avatar's clothes could not be bought: '{GetItemsString(e as PurchaseException)}'");
             await RetryPopup.Open(road.ErrorCode, () => Begin(road));
             return;
         }
@@ -131,6 +131,6 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     private static void DispatchLoginSuccess() => EventBus.Instance.Publish(
         new LoginEvent(LoginEventType.LOGIN_SUCCESSFUL, new LoginPayload { SessionData = DataModels.Get<UserSession>() }));
 
-    /// <summary>One of the ways to the first avatar: its name and error code for reports, and the step that follows.</summary>
-    private sealed record Road(string Name, string ErrorCode, Action Proceed);
+    /// <summary>Why the player makes his first avatar, at the sign-up or later: the code that he reads if it fails, and the step that follows.</summary>
+    private sealed record Road(string ErrorCode, Action Proceed);
 }

@@ -112,7 +112,7 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "UGCPreview failed to LoadPreview");
+            Report.Exception(e, "A creation cannot be shown live");
         }
 
         return image.Visible || await HasSaved(creation) || files != shownFiles || token.IsCancellationRequested;

@@ -34,7 +34,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
     public static async Task ClaimAchievementRequest(string achievementId)
     {
         if (Current.Profile?.Id is { } profileId && !await new ModifyAchievementRequest(profileId, achievementId).TrySend(CancellationToken.None))
-            Report.Error($"modifyAchievementRequestData::Failed - {achievementId} with {profileId} ");
+            Report.Error($"The achievement {achievementId} is still unseen for the backend");
     }
 
     public async Task Announce(PopupReward reward, NoticeKind kind = NoticeKind.Reward)

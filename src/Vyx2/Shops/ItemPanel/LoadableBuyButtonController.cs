@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows the price of an item on a buy button, and disables the button during any purchase.</summary>
+/// <summary>Shows the price of an item on a buy button, and disables the button from the click until the <see cref="PurchaseController"/> has bought.</summary>
 public sealed class LoadableBuyButtonController : IDisposable
 {
     private readonly ButtonUI buttonUI;

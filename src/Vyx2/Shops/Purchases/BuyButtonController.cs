@@ -4,7 +4,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Shows an item's price on one of two buttons, depending on the currency. Both are disabled while any purchase is running.</summary>
+/// <summary>Shows an item's price on one of two buttons, depending on the currency. Both are disabled while the <see cref="PurchaseController"/> buys.</summary>
 public sealed class BuyButtonController : ZephraBehaviour
 {
     public event Action? ClickedBuyButton;

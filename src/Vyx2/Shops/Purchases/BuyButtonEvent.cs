@@ -1,4 +1,4 @@
 namespace Vyx2.Shops;
 
-/// <summary>Tells all buy buttons that a purchase has begun or ended. They are disabled in between.</summary>
+/// <summary>Tells buy buttons that a purchase of the <see cref="PurchaseController"/> has begun or ended. They are disabled in between.</summary>
 public sealed class BuyButtonEvent(PurchaseStepEvent.EventType type) : PurchaseStepEvent(type);

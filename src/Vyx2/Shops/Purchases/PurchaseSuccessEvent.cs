@@ -2,7 +2,10 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-/// <summary>Reports that the player has bought something.</summary>
+/// <summary>
+/// Reports what the player has bought through <see cref="PurchaseSingleItem"/> or <see cref="PurchaseAllItemsInBasket"/>. Other purchases,
+/// such as those in the wardrobe, publish only a <see cref="BasketEvent"/>.
+/// </summary>
 /// <param name="type">Whether he bought a single item or a whole basket.</param>
 /// <param name="basketItems">The shop's items.</param>
 /// <param name="ownedItems">The player's new copies of them.</param>

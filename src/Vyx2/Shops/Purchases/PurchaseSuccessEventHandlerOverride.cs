@@ -2,7 +2,7 @@ using Vyx2.Quests;
 
 namespace Vyx2.Shops;
 
-/// <summary>Notifies quests when the player has bought an item.</summary>
+/// <summary>Passes the first item of a purchase on to the flows of quests.</summary>
 public sealed class PurchaseSuccessEventHandlerOverride : PurchaseSuccessEventHandler
 {
     public override void Execute(PurchaseSuccessEvent e)

@@ -12,7 +12,7 @@ public static class LoginServiceParser
         if (JsonText.ReadObject(json) is { } info)
             return info.GetString("sub") ?? "";
 
-        Report.Error("TokenInfo::Parse - Corrupted Data, not possible to parse");
+        Report.Error("The id of a login could not be read");
         return "";
     }
 
@@ -21,7 +21,7 @@ public static class LoginServiceParser
     {
         if (rootDict is null)
         {
-            Report.Error("Parse - Corrupted Data, not possible to parse");
+            Report.Error("A login could not be read");
             return null;
         }
 

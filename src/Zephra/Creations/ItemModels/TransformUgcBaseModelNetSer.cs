@@ -1,6 +1,6 @@
 namespace Zephra.Creations;
 
-/// <summary>Copies position, size and rotation from its item model to its scene object, and back when the model is read.</summary>
+/// <summary>Gives its scene object the position, size and rotation of its item model. Whoever asks for the model gets it with those of the object.</summary>
 public class TransformUgcBaseModelNetSer : NetworkSerializable
 {
     private TransformUgcItemModel? Placed => (TransformUgcItemModel?)Model;

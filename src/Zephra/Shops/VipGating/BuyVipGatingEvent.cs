@@ -15,7 +15,7 @@ public sealed class BuyVipGatingEvent(BuyVipGatingEventType type, bool isSoftCur
     /// <summary>True if only the chosen colour needs a VIP membership; everybody can buy the item in one of its preset colours.</summary>
     public bool IsForColor { get; init; }
 
-    /// <summary>The name of the VIP item that the player wanted; empty if he can see it on the screen.</summary>
+    /// <summary>The VIP item that the player wanted, for an offer that names it. Empty if it need not, because he sees it on the screen.</summary>
     public string Wanted { get; init; } = "";
 
     public bool ForBecomeVip() => Type == BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP;

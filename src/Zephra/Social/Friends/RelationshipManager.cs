@@ -182,7 +182,7 @@ public sealed partial class RelationshipManager
 
     private void ShowState(string profileId) => Profiles.GetOrCreateProfile(profileId)?.SetState(GetProfileState(profileId));
 
-    /// <summary>Must be called after every change of a player's state: it counts the change and updates his profile.</summary>
+    /// <summary>Must be called after every change of a player's state: it updates his profile, and has lists loaded again that are on their way.</summary>
     private void Settle(string profileId)
     {
         CountChange();

@@ -70,7 +70,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (!publishingConfirmed)
             return;
 
-        // If the save fails, his wish to save remains unsaved work, even if he has changed nothing else.
+        // Should the save fail, the creation counts as unsaved, even if he has changed nothing in it.
         viewer.IsWantedAsItIs = true;
         await ShowSpinner(token);
         await viewer.Save(token);

@@ -105,7 +105,7 @@ public sealed partial class UGCSelection : ZephraBehaviour
 
     protected override void OnDisabled() => ClearSelection();
 
-    /// <summary>Updates the frame after all code that moves the element, so that it never lags behind.</summary>
+    /// <summary>Moves the lines around the selected element when all code that moves the element has run, so that they never lag behind.</summary>
     protected override void OnLateUpdate()
     {
         if (GetSelectedElement() is not { } element)

@@ -31,7 +31,10 @@ public sealed partial class MovieEditor
         PreCheckSubtitle(selectedClip).Detach("A subtitle could not be checked");
     }
 
-    /// <summary>Looks into all clips, because the click that ended the writing may have chosen another one or made a new one.</summary>
+    /// <summary>
+    /// Empties each subtitle that is nothing but the player's password. Not only that of the chosen clip, because the click that ended the
+    /// writing may have chosen another one or made a new one.
+    /// </summary>
     public void EmptySubtitlesWithPassword()
     {
         foreach (var subtitle in movieViewer.Clips.Select(clip => clip.GetSubtitle()))

@@ -1,6 +1,6 @@
 namespace Vyx2.Quests;
 
-/// <summary>Starts a flow when the player buys a certain item.</summary>
+/// <summary>Starts a flow when the player buys a certain item, but not in the wardrobe or a hosted shop: it follows a <see cref="Shops.PurchaseSuccessEvent"/>.</summary>
 public sealed class SingleItemPurchasedEvent : FlowEventUnit
 {
     private readonly ValueInput<string> itemShopId;

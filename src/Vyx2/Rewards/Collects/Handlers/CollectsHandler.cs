@@ -79,11 +79,11 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
 
     private static Task ClaimProgression(string collectType) => TellOfFailure(
         Collects.Claim([collectType], CancellationToken.None),
-        $"claimProgressionRequestData::Failed - {collectType} in {ServiceHelper.CurrentProfileId} ");
+        $"Rewards of the type {collectType} could not be claimed");
 
     private static Task ClaimItem(string collectsType, IItemCollect itemCollect, IItemRelation? itemRelation) => TellOfFailure(
         Services.Require<IManagedCollectsService>().ClaimItem(collectsType, itemCollect.Guid ?? "", itemRelation, CancellationToken.None),
-        $"CollectsHandler.ClaimItem::Failed to collect - type: '{collectsType}', guid: '{itemCollect.Guid}'");
+        $"An item could not be claimed - type: '{collectsType}', guid: '{itemCollect.Guid}'");
 
     private static async Task TellOfFailure(Task claim, string context)
     {

@@ -60,6 +60,10 @@ public sealed partial class ChatRoomController
         PetController.StopPetActivity(avatarId);
     }
 
+    /// <summary>
+    /// Sends a line as it is, without asking whether the player may write or whether it holds his password. What he types goes through
+    /// the chat field, <see cref="Rooms.SendChatMessage"/>, which asks both.
+    /// </summary>
     public void SendChatMessage(string message) => service?.SendChatMessage(message);
 
     /// <summary>Shows a message in a speech bubble over the avatar of the player who wrote it.</summary>

@@ -28,7 +28,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Report.Exception(e, "ChatRoomManager - Error loading chat room");
+            Report.Exception(e, "A room could not be loaded");
         }
         catch (OperationCanceledException)
         {

@@ -216,7 +216,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
 
             AllowChanges(true);
 
-            // If the filter has objected to a text, it has changed it. An unchanged text means that the check has failed.
+            // If the filter has objected to a text, it has changed it. An unchanged text means that the filter could not be asked.
             if (messageBox.GetEnteredText() == written)
                 GiftMessages.ShowError();
         }

@@ -205,7 +205,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
         if (answer?.Experience is { } experience)
             ShowLevel(profile.Level = experience.Level);
         else
-            Report.Error("ProfilePopup ProfileExperienceSchema is null");
+            Report.Error("A player's level did not come");
     }
 
     private void ShowLevel(int level) => LevelText.Text = (profileLevel = level).ToString(CultureInfo.InvariantCulture);

@@ -9,7 +9,7 @@ public sealed class LoadableRendererFactory : IRendererFactory
     public LoadableRendererFactory(Type rendererType)
     {
         if (!rendererType.IsAssignableTo(typeof(Component)))
-            throw new ArgumentException($"Cannot use {rendererType} as a renderer type in an item list because it's not a ScriptBehaviour!");
+            throw new ArgumentException($"Cannot use {rendererType} as a renderer type in an item list because it's not a Component!");
         if (rendererType.IsAbstract)
             throw new ArgumentException($"Cannot use {rendererType} as a renderer type in an item list because it's abstract!");
 
