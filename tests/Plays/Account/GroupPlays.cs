@@ -10,7 +10,7 @@ public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { Opens
     {
         var dan = Town.Newcomer("Danny").SignsUp().StandsIn();
         OpensOptions(dan).Clicks("Log out").Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
-        dan.Sees("has to say yes").Sees("100 coins wait for you until your parents say yes.").Shows("parent-coins").Types("mum@example.com").Presses(Key.Enter);
+        dan.Sees("has to say yes").Sees("100 coins will wait for you until your parents say yes.").Shows("parent-coins").Types("mum@example.com").Presses(Key.Enter);
         dan.Sees("Tell the grown-up who runs this game").DoesNotSee("Open e-mail").Shows("parent-mail-group").Clicks("OK").DoesNotSee("Tell the grown-up");
         OpensAccount(dan).Clicks("Ask my parents").Sees("is with the grown-up who runs this game").DoesNotSee("Open e-mail").Clicks("OK");
 

@@ -81,7 +81,7 @@ public sealed class PresencePlays : IDisposable
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
         second.Finds(() => QuestsDatabase.TryGetOnlineQuestData("daily_open_gift_normal", out var goal) && goal.Progress == 1, "the gift that was opened at the first machine");
 
-        first.Sees("Wasn't it you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");
+        first.Sees("Wasn't that you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");
 
         town.Backend.GrantItem(second.ProfileId, "sticker_sun");
         second.ClosesTheGame();

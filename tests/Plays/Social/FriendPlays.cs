@@ -50,7 +50,7 @@ public sealed class FriendPlays : IDisposable
 
         ann.OpensProfileOf(benId).Clicks("Report player").ChoosesToBlock(ben).Clicks("Close profile").Counts("Conversations", null);
         ann.Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
-        ann.Sees("Benny plays in some of your creations. Until you take Benny out, only you can see them.").Shows("friends-blocked-in-creations").Clicks("OK");
+        ann.Sees("Benny is in some of your creations. Until you take Benny out, only you can see them.").Shows("friends-blocked-in-creations").Clicks("OK");
         ann.Sees(Chat).DoesNotSee("Friend on the bar");
         ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);
         SaysUnheard("Boo");

@@ -21,7 +21,7 @@ internal sealed class HelpCentre(Backend backend) : IService
         var words = backend.Words(call);
         var (help, start) = (HelpTexts.In(words.Language), $"--backend {call.ServerAddress}");
         return words.Page("Vyx2 runs here", Html.Of($"""
-            {words.Paragraph($"This is the right address! But you can't play in the browser: start the game on your computer, with these words behind its name:")}
+            {words.Paragraph($"This is the right address! But you can't play in the browser: start the game on your computer, with these words after its name:")}
             <p class="code">{start}</p>
             <p><a href="/hc/{help.Language}">{help.Title}</a> · <a href="/space">{help.Parents.Title}</a></p>
             """));

@@ -38,12 +38,12 @@ internal sealed record HelpTexts(
 
     private static readonly Html MailsInGerman = Html.Of($"""
         <p>Das Spiel verschickt keine echten E-Mails. Sie liegen im Ordner <b>outbox</b> im Datenordner seines Backends.
-        Zu Hause zeigt „Mail öffnen“ im Spiel sie auf diesem Computer. In einer Gruppe hilft die Person, die das Spiel betreibt.</p>
+        Zu Hause zeigt „Mail öffnen“ im Spiel sie auf diesem Computer. In einer Gruppe hilft die Person, die das Spiel leitet.</p>
         """);
 
     private static readonly Html MailsInDanish = Html.Of($"""
         <p>Spillet sender ingen rigtige mails. De ligger i mappen <b>outbox</b> i backendens datamappe.
-        Hjemme viser »Åbn mailen« i spillet dem på denne computer. I en gruppe kan du spørge den, der driver spillet.</p>
+        Hjemme viser »Åbn mailen« i spillet dem på denne computer. I en gruppe kan du spørge den, der står for jeres spil.</p>
         """);
 
     private static readonly HelpTexts English = new(
@@ -53,7 +53,7 @@ internal sealed record HelpTexts(
             <p>The backend keeps your avatar's name, its country, what it owns, buys and makes, its friends, what you write to others or report, your year and
             perhaps month of birth, and the e-mail addresses that you give. What is said in rooms and games is not kept, and neither is your password, only a
             scrambled form of it that nobody can read. To keep strangers out, the backend remembers which computers you have used.</p>
-            <p>All of it lies in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days. Until then
+            <p>All of it is in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days. Until then
             you can take it back: log in with your password. Safety copies last a few days longer, and e-mails in the outbox stay until somebody deletes
             them.</p>
             """)),
@@ -77,14 +77,14 @@ internal sealed record HelpTexts(
         new("Forgot your password?", Html.Of($"""
             <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed,
             or that of the parents who have allowed you to chat.
-            The flag must show your avatar's country. The link in the mail works once, for an hour.</p>
-            <p>Without such an address, ask the person who runs this game. At home, close the game and start it with these words behind its name:
+            The flag must show your avatar's country. The link in the e-mail works once, for an hour.</p>
+            <p>Without such an address, ask the person who runs this game. At home, close the game and start it with these words after its name:
             <b>--password</b> and the name of your avatar.</p>
             {MailsInEnglish}
             """)),
         new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
         new("For parents", Html.Of($"""
-            <p>Your child can chat only after you have agreed through the link in our mail. Bad words are filtered.</p>
+            <p>Your child can chat only after you have agreed through the link in our e-mail. Bad words are filtered.</p>
             {MailsInEnglish}
             """)));
 
@@ -118,10 +118,10 @@ internal sealed record HelpTexts(
             <p>Fehlt etwas, das du bezahlt hast? Kleidung und Haustiere warten unter „Deine Belohnungen“, bis du sie abholst. VIP-Tage beginnen sofort.</p>
             """)),
         new("Passwort vergessen?", Html.Of($"""
-            <p>Klicke im Spiel auf „Ich habe mein Passwort vergessen“. Gib den Namen deines Avatars an und die E-Mail-Adresse, die du bestätigt hast, oder die
+            <p>Klick im Spiel auf „Ich habe mein Passwort vergessen“. Gib den Namen deines Avatars an und die E-Mail-Adresse, die du bestätigt hast, oder die
             deiner Eltern, die dir das Chatten erlaubt haben. Die Flagge muss das Land deines Avatars zeigen. Der Link in der Mail funktioniert nur einmal und
             nur eine Stunde lang.</p>
-            <p>Wenn du keine solche Adresse hast, frag die Person, die das Spiel betreibt. Zu Hause schließt du das Spiel und startest es mit diesen Wörtern
+            <p>Wenn du keine solche Adresse hast, frag die Person, die euer Spiel leitet. Zu Hause schließt du das Spiel und startest es mit diesen Wörtern
             hinter seinem Namen: <b>--password</b> und der Name deines Avatars.</p>
             {MailsInGerman}
             """)),
@@ -162,7 +162,7 @@ internal sealed record HelpTexts(
             <p>Vælg »Jeg har glemt min adgangskode« i spillet. Skriv din avatars navn og den mailadresse, du har bekræftet,
             eller dine forældres, hvis de har givet dig lov til at chatte.
             Flaget skal vise din avatars land. Linket i mailen virker én gang og i en time.</p>
-            <p>Har du ikke sådan en adresse, så spørg den, der driver spillet. Hjemme lukker du spillet og starter det med disse ord efter dets navn:
+            <p>Har du ikke sådan en adresse, så spørg den, der står for jeres spil. Hjemme lukker du spillet og starter det med disse ord efter dets navn:
             <b>--password</b> og navnet på din avatar.</p>
             {MailsInDanish}
             """)),
