@@ -13,9 +13,9 @@ internal static class Archive
 
     private const string CatalogueFile = "catalog_vyx2_hd.json";
 
-    public static void Write(string contentFolder, IEnumerable<ContentFile> generated, string archive)
+    public static void Write(string contentFolder, IEnumerable<ContentFile> content, string archive)
     {
-        var build = BuildFiles(contentFolder, generated);
+        var build = BuildFiles(contentFolder, content);
         var id = BuildId(build);
 
         var files = build.Select(file => ($"{id}/{file.Path}", file.Bytes))
@@ -24,11 +24,9 @@ internal static class Archive
         File.WriteAllBytes(archive, Bundle.Write(files, CompressionLevel.NoCompression));
     }
 
-    private static List<(string Path, byte[] Bytes)> BuildFiles(string contentFolder, IEnumerable<ContentFile> generated)
+    private static List<(string Path, byte[] Bytes)> BuildFiles(string contentFolder, IEnumerable<ContentFile> content)
     {
-        var assets = ContentFile.ReadAssets(contentFolder).Concat(generated.Where(file => file.IsHandedOut)).OrderBy(asset => asset.Path, StringComparer.Ordinal).ToList();
-        var links = new ContentLinks(assets);
-        assets.ForEach(links.Check);
+        var assets = content.Where(file => file.IsHandedOut).OrderBy(file => file.Path, StringComparer.Ordinal).ToList();
         var listed = assets.Where(asset => !asset.IsItem).ToList();
         var keys = new AssetKeys(contentFolder, listed);
         var bundles = new SortedDictionary<string, string>(StringComparer.Ordinal);

@@ -8,6 +8,9 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
 
     private static readonly string[] NoAssets = ["fonts", "pictures", "seed", TextFiles.Folder];
 
+    /// <summary>The file that a person wrote. It differs from the path only if the lines of both are the same.</summary>
+    public string Source { get; init; } = Path;
+
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
     public string Folder => Path[..Path.LastIndexOf('/')];

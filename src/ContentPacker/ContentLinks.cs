@@ -1,73 +1,100 @@
-using System.Text;
-using System.Text.Json;
 using System.Text.RegularExpressions;
 using ContentFormat;
+using ContentPacker.Rooms;
+using ContentPacker.Seasons;
 
 namespace ContentPacker;
 
 /// <summary>
-/// Refuses unreadable JSON files, and references to an asset, picture or style that does not exist. In the game, these things would just be missing.
+/// Refuses unreadable JSON files, and names of things that do not exist: files, pictures, styles, texts, quests and so on. In the game, these things
+/// would just be missing.
 /// </summary>
 internal sealed partial class ContentLinks
 {
-    private static readonly JsonReaderOptions Form = new() { CommentHandling = JsonCommentHandling.Skip };
+    /// <summary>Which members hold names, and of which kind.</summary>
+    private static readonly (Regex Member, string Kind)[] Members =
+    [
+        (StyleMember(), "style"), (PictureMember(), "picture"), (AssetMember(), "asset"), (SoundMember(), "sound"),
+        (TextMember(), "text"), (QuestMember(), ContentNames.Step), (StateMember(), ContentNames.State), (ConversationMember(), "conversation"), (SpeakerMember(), ContentNames.SpeakerTemplate),
+    ];
 
+    /// <summary>What must be there for each new name of a kind. "{id}" stands for the name, "{ID}" for the name in capital letters.</summary>
+    private static readonly Dictionary<string, (string Kind, string Name)[]> Needs = new()
+    {
+        ["item"] = [("picture", "{id}_preview"), ("text", "VYX2_ITEM_{ID}")],
+        ["tag"] = [("picture", "tag_{id}"), ("text", "VYX2_TAG_{ID}")],
+        ["goal"] = [(ContentNames.Row, "{id}"), ("picture", "goals/{id}"), ("text", "VYX2_{ID}"), ("text", "VYX2_{ID}_HOW"), ("text", "VYX2_{ID}_DONE")],
+        ["theme"] = [("picture", "competitions/{id}"), ("text", "COMPETITION_{ID}_TITLE"), ("text", "COMPETITION_{ID}_TEXT")],
+        ["question"] = [("text", "QUIZ_{ID}"), ("text", "QUIZ_{ID}_A"), ("text", "QUIZ_{ID}_B"), ("text", "QUIZ_{ID}_C")],
+        ["season in the news"] = [("picture", "news/{id}"), ("text", "VYX2_{ID}_TRACK"), ("text", "VYX2_{ID}_NEWS")],
+        ["festival in the news"] = [("picture", "news/{id}"), ("text", "VYX2_FESTIVAL_{ID}"), ("text", "VYX2_FESTIVAL_{ID}_NEWS")],
+    };
+
+    /// <summary>Editors offer players as if they were things, but no shop has this tag.</summary>
+    private const string TagOfPlayers = "player";
+
+    private static readonly string[] NotChecked = [TextFiles.Folder, SeasonPacker.Folder];
+
+    private readonly ContentNames names;
     private readonly HashSet<string> paths;
     private readonly HashSet<string> folders;
-    private readonly KnownNames files;
-    private readonly KnownNames pictures;
-    private readonly KnownNames styles;
 
-    public ContentLinks(IReadOnlyList<ContentFile> assets)
+    public ContentLinks(ContentNames names)
     {
-        var plain = assets.Select(asset => Wings.Without(asset.Path)).Concat(assets.Select(asset => asset.Path)).ToList();
-        files = new KnownNames("file", plain.Select(path => path.Split('.')[0]));
+        this.names = names;
+        var plain = names.Files.SelectMany(file => (string[])[file.Path, Wings.Without(file.Path)]).ToList();
         paths = plain.SelectMany(path => FoldersOf(path).Append(path).Append(path.Split('.')[0])).ToHashSet();
         folders = [.. plain.Select(path => path.Split('/')[0])];
-        pictures = new KnownNames("picture", assets.Where(asset => asset.Ending is ".svg" or ".png" or ".jpg").SelectMany(asset => (string[])[asset.Key, asset.Path[(asset.Path.IndexOf('/') + 1)..^asset.Ending.Length]]));
-        styles = new KnownNames("style", assets.Where(asset => asset.Path.StartsWith("styles/", StringComparison.Ordinal)).SelectMany(asset => IdsIn(asset).Append(asset.Key)));
     }
 
-    public void Check(ContentFile file)
+    public void CheckAll(string contentFolder)
     {
-        if (!file.Path.EndsWith(".json", StringComparison.Ordinal))
-            return;
+        // What is generated is checked where it was written by hand.
+        var written = ContentFile.ReadAll(contentFolder, "", ".json").Where(file => !NotChecked.Contains(file.Path.Split('/')[0]));
+        foreach (var file in written.Concat(names.Files.Where(file => file.Source != file.Path)))
+            Check(SourceValue.Parse(file));
+        foreach (var prop in ContentFile.ReadAll(contentFolder, RoomContent.Props, ".svg"))
+            Check(new RoomDrawing(prop).Metadata);
+        CheckNeeds();
+    }
 
-        var reader = new Utf8JsonReader(file.Bytes.AsSpan().TrimStart(Encoding.UTF8.Preamble), Form);
-        try
+    public void CheckNeeds()
+    {
+        foreach (var (kind, needs) in Needs)
         {
-            var (member, around) = ("", new Stack<string>());
-            while (reader.Read())
+            foreach (var (name, place) in names.DefinedAs(kind).Where(entry => entry.Name != TagOfPlayers))
             {
-                switch (reader.TokenType)
-                {
-                    case JsonTokenType.PropertyName:
-                        member = reader.GetString()!;
-                        break;
-                    case JsonTokenType.StartObject or JsonTokenType.StartArray:
-                        around.Push(member);
-                        break;
-                    case JsonTokenType.EndObject or JsonTokenType.EndArray:
-                        member = around.Pop();
-                        break;
-                    case JsonTokenType.String when Slip(file, member, reader.GetString()!) is { } slip:
-                        throw new ContentException(file.Path, $"{member}: {slip}", file.Bytes.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n') + 1);
-                }
+                var key = name.ToUpperInvariant().Replace('-', '_');
+                Array.ForEach(needs, need => names[need.Kind].Need(need.Name.Replace("{id}", name, StringComparison.Ordinal).Replace("{ID}", key, StringComparison.Ordinal), place));
             }
         }
-        catch (JsonException problem)
+    }
+
+    public void Check(SourceValue file)
+    {
+        foreach (var (member, text) in file.Texts)
         {
-            throw new ContentException(file.Path, problem.Message, (problem.LineNumber ?? 0) + 1);
+            // "#" begins a reference inside the file, and "$" a blank. What several names have in common ends with "_".
+            if (text.Text is "" or ['#' or '$', ..] or [.., '_'])
+                continue;
+
+            if (KindOf(member, text) is { } kind)
+                names[kind].Need(text.Text, text);
+            else if (AssetPath().IsMatch(text.Text) && folders.Contains(text.Text.Split('/')[0]) && !paths.Contains(text.Text))
+                names["file"].Need(text.Text, text);
         }
     }
 
-    private string? Slip(ContentFile file, string member, string value) => member switch
+    private static string? KindOf(string member, SourceValue text)
     {
-        "style" when !file.Path.StartsWith("layouts/", StringComparison.Ordinal) => null,
-        "style" or "styleId" or "bg_style" or "fill_style" => value.Length == 0 || styles.Has(value) ? null : styles.Miss(value),
-        "textureKey" or "asset-key" => value.Length == 0 || pictures.Has(value) ? null : pictures.Miss(value),
-        _ => AssetPath().IsMatch(value) && folders.Contains(value.Split('/')[0]) && !paths.Contains(value) ? files.Miss(value) : null,
-    };
+        if (TextKey().IsMatch(text.Text))
+            return "text";
+
+        // The seed has forms of its own, and only in layouts every "style" is one.
+        return text.Place.StartsWith("seed/", StringComparison.Ordinal) || (member == "style" && !text.Place.StartsWith("layouts/", StringComparison.Ordinal))
+            ? null
+            : Members.FirstOrDefault(entry => entry.Member.IsMatch(member)).Kind;
+    }
 
     private static IEnumerable<string> FoldersOf(string path)
     {
@@ -75,14 +102,36 @@ internal sealed partial class ContentLinks
             yield return path[..end];
     }
 
-    /// <summary>Ids inside a style's file, by which code refers to it.</summary>
-    private static IEnumerable<string> IdsIn(ContentFile style) => StyleId().Matches(Encoding.UTF8.GetString(style.Bytes)).Select(match => match.Groups[1].Value);
-
     [GeneratedRegex(@"^[a-z_]+/[\w/. ()-]+$")]
     private static partial Regex AssetPath();
 
-    [GeneratedRegex("""
-        "[iI]d"\s*:\s*"([^"]+)"
-        """, RegexOptions.IgnorePatternWhitespace)]
-    private static partial Regex StyleId();
+    [GeneratedRegex("^(ZEP|VYX2|VYXMOBILE|NEWS|COMPETITION|QUIZ)_[A-Z0-9_{}]+$")]
+    private static partial Regex TextKey();
+
+    [GeneratedRegex("^(style|styleId|bg_style|fill_style)$")]
+    private static partial Regex StyleMember();
+
+    [GeneratedRegex("(icon|iconFileName|sprite|picture|imageUrl|textureKey|asset-key|snapshotFallback)$", RegexOptions.IgnoreCase)]
+    private static partial Regex PictureMember();
+
+    [GeneratedRegex(@"^(text\d|\w*locale|locales?Key|\w*LocalesKey|\w*LocalizeKey|locali[sz]ationId|\w*LocalizationKey)$", RegexOptions.IgnoreCase)]
+    private static partial Regex TextMember();
+
+    [GeneratedRegex("^assetKey$")]
+    private static partial Regex AssetMember();
+
+    [GeneratedRegex("^(sub|target|prioritized)?quest(id|idString|name)?$", RegexOptions.IgnoreCase)]
+    private static partial Regex QuestMember();
+
+    [GeneratedRegex("^questState$")]
+    private static partial Regex StateMember();
+
+    [GeneratedRegex("^(conversation ?id|openConversation|conversationName)$", RegexOptions.IgnoreCase)]
+    private static partial Regex ConversationMember();
+
+    [GeneratedRegex("^avatar$")]
+    private static partial Regex SpeakerMember();
+
+    [GeneratedRegex("^(soundName|music)$", RegexOptions.IgnoreCase)]
+    private static partial Regex SoundMember();
 }

@@ -9,7 +9,14 @@ internal sealed class KnownNames(string kind, IEnumerable<string> names)
 
     public bool Has(string name) => names.Contains(name);
 
-    public string Miss(string name)
+    /// <summary>Refuses a name that there is not, and tells at which place it stands.</summary>
+    public void Need(string name, SourceValue place)
+    {
+        if (!Has(name))
+            throw place.Slip(Miss(name));
+    }
+
+    private string Miss(string name)
     {
         var letters = PairsOf(name);
         return names.Count <= MostToList

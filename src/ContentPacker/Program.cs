@@ -12,11 +12,15 @@ if (args is not [var contentFolder, var workFolder])
 SKGraphics.Init();
 try
 {
-    new SeedForms(contentFolder).Check();
+    var names = new ContentNames(contentFolder);
+    new SeedForms(contentFolder, names).Check();
     var generated = GeneratedContent.Make(contentFolder, Path.Combine(workFolder, "cache"));
     GeneratedContent.WriteTo(Path.Combine(workFolder, "generated"), generated);
     ProgramIcon.WriteTo(workFolder, contentFolder);
-    Archive.Write(contentFolder, generated, Path.Combine(workFolder, "assets.zip"));
+
+    names.Files = [.. ContentFile.ReadAssets(contentFolder), .. ContentFile.ReadAll(contentFolder, "pictures", ""), .. generated];
+    new ContentLinks(names).CheckAll(contentFolder);
+    Archive.Write(contentFolder, names.Files, Path.Combine(workFolder, "assets.zip"));
     return 0;
 }
 catch (ContentException problem)

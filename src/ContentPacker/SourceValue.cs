@@ -44,11 +44,22 @@ internal sealed class SourceValue
     /// <summary>The names of all "$name" placeholders inside the value, which a room has to fill.</summary>
     public IEnumerable<string> Blanks => (token as JContainer)?.Descendants().Select(BlankOf).OfType<string>() ?? [];
 
+    /// <summary>Every text inside the value, with the name of the member that holds it.</summary>
+    public IEnumerable<(string Member, SourceValue Text)> Texts =>
+        from text in (token as JContainer)?.Descendants() ?? []
+        where text.Type == JTokenType.String
+        select (text.Ancestors().OfType<JProperty>().FirstOrDefault()?.Name ?? "", Child(text));
+
+    /// <summary>The file and line, written as in error messages.</summary>
+    public string Place => $"{file}({Line})";
+
+    private int Line => firstLine + ((IJsonLineInfo)token).LineNumber - 1;
+
     private JObject Map => token as JObject ?? throw Slip("Braces belong here.");
 
     public SourceValue? this[string name] => Map[name] is { } value ? Child(value) : null;
 
-    public static SourceValue Parse(ContentFile file) => Parse(Encoding.UTF8.GetString(file.Bytes).TrimStart('\uFEFF'), file.Path, 1);
+    public static SourceValue Parse(ContentFile file) => Parse(Encoding.UTF8.GetString(file.Bytes).TrimStart('\uFEFF'), file.Source, 1);
 
     public static SourceValue Parse(string json, string file, int firstLine)
     {
@@ -64,7 +75,7 @@ internal sealed class SourceValue
         }
         catch (JsonReaderException problem)
         {
-            throw new ContentException(file, problem.Message, firstLine + Math.Max(0, problem.LineNumber - 1));
+            throw new ContentException(file, problem.Message.Split(", line ")[0], firstLine + Math.Max(0, problem.LineNumber - 1));
         }
     }
 
@@ -96,7 +107,7 @@ internal sealed class SourceValue
     };
 
     public ContentException Slip(string message) =>
-        new(file, token.Path.Length > 0 ? $"{token.Path}: {message}" : message, firstLine + ((IJsonLineInfo)token).LineNumber - 1);
+        new(file, token.Path.Length > 0 ? $"{token.Path}: {message}" : message, Line);
 
     private static string? BlankOf(JToken token) => token is JValue { Value: string and ['$', .. var name] } ? name : null;
 

@@ -17,7 +17,7 @@ internal static class TextFiles
         {
             var own = ReadTexts(contentFolder, language);
             if (own.Values.FirstOrDefault(text => english.GetValueOrDefault(text.Key)?.Section != text.Section) is { } unknown)
-                throw new ContentException(unknown.File, $"The English texts have no \"{unknown.Key}\" in the section \"{unknown.Section}\".");
+                throw Slip(contentFolder, unknown.File, unknown.Key, $"The English texts have no \"{unknown.Key}\" in the section \"{unknown.Section}\".");
 
             foreach (var section in english.Values.GroupBy(text => text.Section))
             {
@@ -38,7 +38,7 @@ internal static class TextFiles
             {
                 var file = $"{OnDemandFolder}/{source}/{language}.json";
                 var own = File.Exists(Path.Combine(contentFolder, file)) ? JsonFile.Read<Dictionary<string, string>>(contentFolder, file) : null;
-                yield return ($"{source}/{Languages.ToIso(language)}/localization_data.locale", LanguageFile.Write(Complete(file, own, english)));
+                yield return ($"{source}/{Languages.ToIso(language)}/localization_data.locale", LanguageFile.Write(Complete(contentFolder, file, own, english)));
             }
         }
     }
@@ -53,18 +53,24 @@ internal static class TextFiles
             select new Text(file, section.Key, text.Key, text.Value))
         {
             if (!texts.TryAdd(text.Key, text))
-                throw new ContentException(text.File, $"{texts[text.Key].File} has \"{text.Key}\" too.");
+                throw Slip(contentFolder, text.File, text.Key, $"{texts[text.Key].File} has \"{text.Key}\" too.");
         }
 
         return texts;
     }
 
-    private static IEnumerable<KeyValuePair<string, string>> Complete(string file, Dictionary<string, string>? own, Dictionary<string, string> english)
+    private static IEnumerable<KeyValuePair<string, string>> Complete(string contentFolder, string file, Dictionary<string, string>? own, Dictionary<string, string> english)
     {
         if (own?.Keys.Except(english.Keys).FirstOrDefault() is { } unknown)
-            throw new ContentException(file, $"The English texts have no \"{unknown}\".");
+            throw Slip(contentFolder, file, unknown, $"The English texts have no \"{unknown}\".");
 
         return english.Select(text => KeyValuePair.Create(text.Key, own?.GetValueOrDefault(text.Key) ?? text.Value));
+    }
+
+    private static ContentException Slip(string contentFolder, string file, string key, string message)
+    {
+        var lines = File.ReadLines(Path.Combine(contentFolder, file));
+        return new ContentException(file, message, lines.TakeWhile(line => !line.Contains($"\"{key}\"", StringComparison.Ordinal)).Count() + 1);
     }
 
     private sealed record Text(string File, string Section, string Key, string Words);

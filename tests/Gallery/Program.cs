@@ -43,6 +43,8 @@ if (isLive)
     return DesktopProgram.Run(new DesktopOptions { Title = names[0], Width = width, Height = height, Runtime = options }, () => LiveStage.Show(Kinds(), names[0]));
 
 using var runtime = new Runtime(options);
+if (File.GetLastWriteTimeUtc(Path.Combine(options.ContentFolder, "assets.zip")) < PackedRooms.LastChange)
+    Console.Error.WriteLine("The content has changed since the last build, which this shows. Leave out --no-build to see the change.");
 try
 {
     return new Photographer(Kinds()).Save(names[0], names[1], width, height) ? 0 : 1;

@@ -27,7 +27,7 @@ internal static class SeasonPacker
             foreach (var file in shared.Where(file => !File.Exists(Path.Combine(contentFolder, OwnTemplates, season.Name, file.Name))))
             {
                 var kind = file.Path.Split('/')[1];
-                yield return new ContentFile($"{kind}/{Seasons}/{season.Name}/{file.Name}", Encoding.UTF8.GetBytes(Fill(Encoding.UTF8.GetString(file.Bytes), season)));
+                yield return new ContentFile($"{kind}/{Seasons}/{season.Name}/{file.Name}", Encoding.UTF8.GetBytes(Fill(Encoding.UTF8.GetString(file.Bytes), season))) { Source = file.Path };
             }
 
             foreach (var speaker in season.Speakers.Where(speaker => File.Exists(Path.Combine(contentFolder, Pictures, season.Name, speaker + ".svg"))))

@@ -1,79 +1,111 @@
 using System.Globalization;
 using Engine;
 using Newtonsoft.Json.Linq;
+using Vyx2.Rewards;
 
 namespace ContentPacker.Seeds;
 
 /// <summary>
-/// Refuses mistakes in the seed when the content is built. The file forms.json beside this class describes what each seed file may contain.
+/// Refuses mistakes in the seed when the content is built, and collects the names that it defines. The file forms.json beside this class describes
+/// what each seed file may contain.
 /// </summary>
 internal sealed class SeedForms
 {
     private const string Folder = "seed";
     private const string Others = "*";
+    private const string New = "new ";
     private const string Quests = Folder + "/quests.json";
-    private const string SeasonsFolder = Folder + "/seasons";
-
-    /// <summary>Deeds for quests that have fixed names. The names of all other deeds come from pickups, items and kinds of creations.</summary>
-    private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "round", "pompoms", "visit MyHome"];
-
-    private static readonly string[] Creations = ["ArtBooks", "Looks", "Movies", "MyHome", "WAYD"];
+    private const string Items = Folder + "/items/";
+    private const string Seasons = Folder + "/seasons/";
+    private const string Badges = "config/Rewards/AchievementModelsProvider.json";
 
     private readonly string contentFolder;
+    private readonly ContentNames names;
     private readonly JObject files;
     private readonly JObject shapes;
-    private readonly Dictionary<string, Lazy<KnownNames>> names;
-    private readonly Lazy<PossibleQuests> possibleQuests;
+    private readonly List<(string Kind, string Name, SourceValue Place)> mentioned = [];
 
-    public SeedForms(string contentFolder)
+    public SeedForms(string contentFolder, ContentNames names)
     {
-        this.contentFolder = contentFolder;
+        (this.contentFolder, this.names) = (contentFolder, names);
         using var stream = new StreamReader(typeof(SeedForms).Assembly.GetManifestResourceStream("forms.json")!);
         var forms = JObject.Parse(stream.ReadToEnd());
         (files, shapes) = ((JObject)forms["files"]!, (JObject)forms["shapes"]!);
-        possibleQuests = new(() => new(Read, Things(), ReadAll("rooms")));
-        names = new()
+    }
+
+    /// <param name="changed">A file that takes the place of the one at its path. It is checked first.</param>
+    public void Check(ContentFile? changed = null)
+    {
+        var seed = ContentFile.ReadAll(contentFolder, Folder, ".json").Where(file => file.Path != changed?.Path).Prepend(changed).OfType<ContentFile>()
+            .ToDictionary(file => file.Path, SourceValue.Parse);
+        DefineBadges(SourceValue.Parse(ContentFile.Read(contentFolder, Badges)).Need("fields").Need("achievementModels"));
+        foreach (var (path, value) in seed)
         {
-            ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),
-            ["shop"] = new(() => new("shop", Read("seed/shops.json").Items.Select(shop => shop.Need("lookUpId").Text))),
-            ["item"] = new(() => new("item", Items())),
-            ["questId"] = new(() => new("quest", Read(Quests).Entries.SelectMany(type => type.Value.Items).Concat(Seasons("quests")).SelectMany(IdsOf))),
-            ["talk"] = new(() => new("talk", ReadAll(SeasonsFolder).SelectMany(season => season.Need("talks").Entries).Select(talk => talk.Name))),
-            ["speaker"] = new(() => new("speaker", NamesOf("templates/Quests/speakers", ".json").Select(name => name.Replace("speaker_", "", StringComparison.Ordinal)).Concat(NamesOf("art/seasons", ".svg")))),
-            ["room"] = new(() => new("room", NamesOf("rooms", ".json"))),
-            ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
-            ["festival"] = new(() => new("festival", Read("seed/festivals.json").Items.Select(festival => festival.Need("id").Text))),
-            ["resident"] = new(() => new("resident", Read("seed/residents.json").Items.Select(resident => resident.Need("name").Text))),
-            ["work"] = new(() => new("work", ((string[])["looks", "pages", "movies"]).SelectMany(list => Read($"seed/creations/{list}.json").Items).Select(work => work.Need("id").Text))),
-            ["deed"] = new(() => new("deed", Deeds.Concat(Read("seed/pickups.json").Entries.Select(pickup => pickup.Name))
-                .Concat(Creations.SelectMany(type => (string[])[$"make {type}", $"love {type}", $"comment {type}"]))
-                .Concat(Items().SelectMany(item => (string[])[$"buy {item}", $"emote {item}"])))),
-            ["level"] = new(() => new("level", Read("config/Hud/LevelGates.json").Need("fields").Entries.Select(gate => gate.Name))),
-        };
+            if (FormOf(path) is { } form)
+                Check(value, form);
+        }
+
+        // A name may be mentioned before it is defined.
+        foreach (var (kind, name, place) in mentioned)
+            names[kind].Need(name, place);
+        CheckQuests(seed);
+        DefineNews(seed);
     }
 
-    public void Check()
+    /// <summary>A file without a form only has to be valid JSON.</summary>
+    private JToken? FormOf(string path) =>
+        files[path[(Folder.Length + 1)..]] ?? files[$"{path[..path.LastIndexOf('/')][Folder.Length..].TrimStart('/')}/{Others}"];
+
+    /// <summary>A badge needs an entry in the settings as well as a key in the code.</summary>
+    private void DefineBadges(SourceValue badges)
     {
-        foreach (var file in ContentFile.ReadAll(contentFolder, Folder, ".json"))
-            Check(file);
+        var keys = Enum.GetNames<AchievementKey>();
+        foreach (var (name, badge) in badges.Entries)
+            names.Define("badge", keys.Contains(name) ? name : throw badge.Slip($"{nameof(AchievementKey)}.cs has no {name}."), badge);
+        foreach (var key in keys)
+            badges.Need(key);
     }
 
-    /// <summary>Checks a file. If forms.json does not describe it, it only has to be valid JSON.</summary>
-    public void Check(ContentFile file)
+    private void CheckQuests(Dictionary<string, SourceValue> seed)
     {
-        var value = SourceValue.Parse(file);
-        if ((files[file.Path[(Folder.Length + 1)..]] ?? files[$"{file.Folder[Folder.Length..].TrimStart('/')}/{Others}"]) is { } form)
-            Check(value, form);
-        if (file.Path == Quests)
-            value.Entries.ToList().ForEach(type => Check(type.Value, isDaily: type.Name.EndsWith("DailyQuest", StringComparison.Ordinal)));
-        else if (file.Folder == SeasonsFolder)
-            Check(value.Need("quests"), isDaily: false);
+        var seasons = seed.Where(file => file.Key.StartsWith(Seasons, StringComparison.Ordinal)).Select(file => file.Value).ToList();
+        var items = seed.Where(file => file.Key.StartsWith(Items, StringComparison.Ordinal)).Select(file => file.Value).Concat(seasons.Select(season => season.Need("items")));
+        var possible = new PossibleQuests(path => seed.GetValueOrDefault(path) ?? SourceValue.Parse(ContentFile.Read(contentFolder, path)), items.SelectMany(list => list.Items),
+            ContentFile.ReadAll(contentFolder, "rooms", ".json").Select(SourceValue.Parse));
+        foreach (var (type, quests) in seed[Quests].Entries)
+        {
+            var isDaily = type.EndsWith("DailyQuest", StringComparison.Ordinal);
+            foreach (var quest in quests.Items)
+                possible.Check(quest, isDaily);
+            if (isDaily)
+                DefineGoals(quests);
+        }
+
+        foreach (var quest in seasons.SelectMany(season => season.Need("quests").Items))
+            possible.Check(quest, isDaily: false);
     }
 
-    private void Check(SourceValue quests, bool isDaily)
+    /// <summary>The goals of the day are those quests that have no parts.</summary>
+    private void DefineGoals(SourceValue quests)
     {
         foreach (var quest in quests.Items)
-            possibleQuests.Value.Check(quest, isDaily);
+        {
+            if (quest["parts"] is { } parts)
+                DefineGoals(parts);
+            else
+                names.Define("goal", quest.Need("id").Text, quest.Need("id"));
+        }
+    }
+
+    private void DefineNews(Dictionary<string, SourceValue> seed)
+    {
+        foreach (var festival in seed["seed/festivals.json"].Items.Where(festival => festival["news"] is not null))
+            names.Define("festival in the news", festival.Need("id").Text, festival.Need("id"));
+        foreach (var (path, season) in seed.Where(file => file.Key.StartsWith(Seasons, StringComparison.Ordinal)))
+        {
+            if (season["news"] is { } news)
+                names.Define("season in the news", Path.GetFileNameWithoutExtension(path), news);
+        }
     }
 
     private void Check(SourceValue value, JToken form)
@@ -94,8 +126,8 @@ internal sealed class SeedForms
     }
 
     /// <summary>
-    /// Checks the members of an object. In the form, "?" ends the name of an optional member; "*"
-    /// stands for any other member, "*room" for names of rooms.
+    /// Checks the members of an object. In the form, "?" ends the name of an optional member; "*" stands for any other member. "*room" stands for
+    /// members named as rooms, and "*new tag" for members whose names become tags.
     /// </summary>
     private void CheckEntries(SourceValue value, JObject map)
     {
@@ -107,16 +139,24 @@ internal sealed class SeedForms
             value.Need(needed.Name);
         foreach (var (name, entry) in value.Entries)
         {
-            if (!forms.TryGetValue(name, out var form) && names.TryGetValue(others!.Name[Others.Length..], out var known) && !known.Value.Has(name))
-                throw entry.Slip(known.Value.Miss(name));
-
+            if (!forms.TryGetValue(name, out var form) && others!.Name != Others)
+                Note(others.Name[Others.Length..], name, entry);
             Check(entry, form ?? others!.Value);
         }
     }
 
+    private SourceValue Note(string kind, string name, SourceValue place)
+    {
+        if (kind.StartsWith(New, StringComparison.Ordinal))
+            names.Define(kind[New.Length..], name, place);
+        else
+            mentioned.Add((kind, name, place));
+        return place;
+    }
+
     /// <summary>
-    /// Checks a single value. Its kind is the name of a shape or of a kind of value, a choice such as "A|B|C", or a range of whole numbers such as
-    /// "1..3". With "+" at the end, the value may also be a list of such values.
+    /// Checks a single value. Its kind is the name of a shape, a kind of value or a kind of name, a choice such as "A|B|C", or a range of whole
+    /// numbers such as "1..3". "new item" defines the name of an item. With "+" at the end, the value may also be a list of such values.
     /// </summary>
     private void CheckKind(SourceValue value, string kind)
     {
@@ -127,8 +167,6 @@ internal sealed class SeedForms
         }
         else if (shapes[kind] is { } shape)
             Check(value, shape);
-        else if (names.TryGetValue(kind, out var known) && (value.IsText || kind != "level"))
-            _ = known.Value.Has(value.Text) ? value : throw value.Slip(known.Value.Miss(value.Text));
         else if (kind.Contains('|'))
             value.OneOf(kind.Split('|'));
         else if (kind.Split("..") is [var lowest, var highest])
@@ -138,13 +176,14 @@ internal sealed class SeedForms
             {
                 "text" => (object?)value.Text,
                 "flag" => value.Flag,
-                "whole" or "level" => value.Whole,
+                "whole" => value.Whole,
+                "level" when !value.IsText => value.Whole,
                 "number" => value.Number,
                 "colour" => Color.TryParse(value.Text, out var colour) ? colour : throw value.Slip($"{value.Text} is no colour, such as #F2A65A."),
-                "dayOfRound" => CheckRange(value, 0, Read("seed/competitions.json").Need("roundDays").Whole - 1),
+                "dayOfRound" => CheckRange(value, 0, SourceValue.Parse(ContentFile.Read(contentFolder, "seed/competitions.json")).Need("roundDays").Whole - 1),
                 "day" => value.IsText ? DayOf(value) : value.Whole,
                 "anything" => value,
-                _ => throw new ArgumentException($"forms.json names a kind {kind} that there is not."),
+                _ => Note(kind, value.Text, value),
             };
     }
 
@@ -156,19 +195,4 @@ internal sealed class SeedForms
         DateOnly.TryParseExact($"2027-{value.Text}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
             ? day
             : throw value.Slip($"\"{value.Text}\" is no day of every year, such as \"05-09\", or -13 for the days after Easter Sunday.");
-
-    private static IEnumerable<string> IdsOf(SourceValue quest) => (quest["parts"]?.Items ?? []).SelectMany(IdsOf).Prepend(quest.Need("id").Text);
-
-    private IEnumerable<string> Items() => Things().Select(item => item.Need("id").Text);
-
-    private IEnumerable<SourceValue> Things() => ReadAll("seed/items").SelectMany(file => file.Items).Concat(Seasons("items"));
-
-    private IEnumerable<SourceValue> Seasons(string list) => ReadAll(SeasonsFolder).SelectMany(season => season.Need(list).Items);
-
-    private IEnumerable<SourceValue> ReadAll(string folder) => ContentFile.ReadAll(contentFolder, folder, ".json").Select(SourceValue.Parse);
-
-    private IEnumerable<string> NamesOf(string folder, string extension) =>
-        ContentFile.ReadAll(contentFolder, folder, extension).Select(file => file.Key);
-
-    private SourceValue Read(string path) => SourceValue.Parse(ContentFile.Read(contentFolder, path));
 }

@@ -15,6 +15,7 @@ internal static class AuthoredMembers
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    private static readonly Type[] Collections = [typeof(List<>), typeof(Dictionary<,>), typeof(OrderedDictionary<,>)];
     private static readonly ConcurrentDictionary<Type, AuthoredMember[]> ByType = new();
     private static readonly ConcurrentDictionary<Type, bool> Plain = new();
 
@@ -77,8 +78,7 @@ internal static class AuthoredMembers
             : !typeof(EngineObject).IsAssignableFrom(owner);
     }
 
-    private static bool IsCollection(Type type) => type.IsGenericType &&
-        (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(Dictionary<,>));
+    private static bool IsCollection(Type type) => type.IsGenericType && Collections.Contains(type.GetGenericTypeDefinition());
 
     private static bool HasOwnForm(Type type) =>
         type.IsDefined(typeof(JsonConverterAttribute)) || type.IsDefined(typeof(NamedByKeyAttribute));

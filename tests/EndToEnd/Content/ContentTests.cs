@@ -4,6 +4,7 @@ using Engine;
 using Engine.Audio;
 using Engine.Drawing;
 using LocalBackend;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vyx2.Rooms;
 
@@ -12,9 +13,6 @@ namespace EndToEnd.Content;
 /// <summary>Everything that content or code names must be there, and everything that is there must load.</summary>
 public sealed partial class ContentTests : IDisposable
 {
-    /// <summary>Editors offer players as if they were things.</summary>
-    private const string TagOfPlayers = "player";
-
     private readonly Runtime runtime = Repository.StartRuntime();
 
     public void Dispose() => runtime.Dispose();
@@ -78,18 +76,29 @@ public sealed partial class ContentTests : IDisposable
         where RoomActionTypes.Find(RoomActionTypes.Kind.Screen, screen) is null
         select $"{file}: there is no {screen}, only {string.Join(", ", RoomActionTypes.All(RoomActionTypes.Kind.Screen).Select(type => type.Name))}.");
 
+    /// <summary>The build looks at the keys in content.</summary>
     [Fact]
-    public void Every_text_has_its_words()
+    public void Every_text_that_code_names_has_its_words()
     {
         var texts = Repository.ContentFiles("texts/on-demand", "en_us.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties())
             .Select(text => text.Name).Concat(TextSources.Read(Repository.ContentFolder, "en_us").Keys).ToHashSet();
-        var inCode = Repository.Code().SelectMany(code => code.Literals.Select(key => (code.File, Key: key)));
-        var inContent = Repository.TextsInContent().Select(text => (text.File, Key: text.Value));
         AssertNone(
-            from named in inCode.Concat(inContent)
-            where TextKey().IsMatch(named.Key) && !texts.Contains(named.Key)
-            select $"{named.File}: {named.Key} is in no English file below texts/.");
+            from code in Repository.Code()
+            from key in code.Literals
+            where TextKey().IsMatch(key) && !texts.Contains(key)
+            select $"{code.File}: {key} is in no English file below texts/.");
     }
+
+    [Theory]
+    [InlineData("de_de")]
+    [InlineData("da_dk")]
+    public void Every_English_text_is_translated(string language) => AssertNone(
+        from file in Repository.ContentFiles("texts", "en_us.json")
+        let translated = file.Replace("en_us", language, StringComparison.Ordinal)
+        let keys = File.Exists(Path.Combine(Repository.ContentFolder, translated)) ? KeysIn(translated).Select(key => key.Name).ToHashSet() : []
+        from key in KeysIn(file)
+        where !keys.Contains(key.Name)
+        select $"content/{file}({((IJsonLineInfo)key).LineNumber}): {translated} has no {key.Name}.");
 
     [Fact]
     public void Every_sound_event_has_a_sound()
@@ -109,42 +118,18 @@ public sealed partial class ContentTests : IDisposable
             select $"{code.File}: there is no sound {name}.");
     }
 
+    /// <summary>The build looks at the paths in content.</summary>
     [Fact]
-    public void Every_named_asset_is_there()
+    public void Every_asset_that_code_names_is_there()
     {
         var files = Repository.ContentFiles().Concat(Repository.GeneratedFiles()).ToList();
         var folders = files.Where(file => file.Contains('/')).Select(file => file[..(file.IndexOf('/') + 1)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var paths = files.Union(files.Select(Wings.Without)).SelectMany(file => (string[])[file, WithoutEnding(file), .. FoldersOf(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var pictures = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal))
-            .SelectMany(file => (string[])[Path.GetFileNameWithoutExtension(file), WithoutEnding(file)["art/".Length..]]).ToHashSet();
-
-        var byPath =
-            from named in Repository.Code().SelectMany(code => code.Literals.Select(path => (code.File, Value: path)))
-                .Concat(Repository.TextsInContent().Select(text => (text.File, text.Value)))
-            where AssetPath().IsMatch(named.Value) && folders.Contains(named.Value[..(named.Value.IndexOf('/') + 1)]) && !paths.Contains(named.Value)
-            select $"{named.File}: there is no {named.Value}.";
-        var byKey =
-            from text in Repository.TextsInContent()
-            where PictureMember().IsMatch(text.Member) && text.Value.Length > 0 && text.Value[0] != '#' && !paths.Contains(text.Value) && !pictures.Contains(text.Value)
-            select $"{text.File}: there is no picture {text.Value} for {text.Member}.";
-        AssertNone(byPath.Concat(byKey));
-    }
-
-    [Fact]
-    public void Everything_in_the_shops_has_a_picture_and_a_name()
-    {
-        var pictures = Repository.ContentFiles("art", ".svg").Concat(Repository.GeneratedFiles()).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        var names = TextSources.Read(Repository.ContentFolder, "en_us", "vyx_2").Keys.ToHashSet();
-        var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file))
-            .Concat(Repository.ContentFiles("seed/seasons", ".json").SelectMany(file => Repository.ReadJson(file)["items"]!)).Select(item => (string)item["id"]!);
-        var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties())
-            .Select(tag => tag.Name).Where(tag => tag != TagOfPlayers);
         AssertNone(
-            from thing in items.Select(id => (Picture: $"{id}_preview", Name: $"VYX2_ITEM_{id.ToUpperInvariant()}"))
-                .Concat(tags.Select(tag => (Picture: $"tag_{tag}", Name: $"VYX2_TAG_{tag.ToUpperInvariant()}")))
-            from missing in (string[])[pictures.Contains(thing.Picture) ? "" : thing.Picture, names.Contains(thing.Name) ? "" : thing.Name]
-            where missing.Length > 0
-            select missing);
+            from code in Repository.Code()
+            from path in code.Literals
+            where AssetPath().IsMatch(path) && folders.Contains(path[..(path.IndexOf('/') + 1)]) && !paths.Contains(path)
+            select $"{code.File}: there is no {path}.");
     }
 
     [Fact]
@@ -165,6 +150,9 @@ public sealed partial class ContentTests : IDisposable
         if (Repository.ReadJson(file) is JObject settings && settings.ContainsKey("type"))
             App.Resources.Load<ConfigAsset>(file);
     }
+
+    private static IEnumerable<JProperty> KeysIn(string texts) =>
+        ((JContainer)Repository.ReadJson(texts)).Descendants().OfType<JProperty>().Where(text => text.Value.Type == JTokenType.String);
 
     private static IEnumerable<string> IdsIn(string layout) =>
         Repository.ReadJson(layout) is JContainer root ? root.Descendants().OfType<JValue>().Select(value => value.ToString()) : [];
@@ -187,9 +175,6 @@ public sealed partial class ContentTests : IDisposable
 
     [GeneratedRegex(@"^[A-Za-z][\w-]*(/[\w -]+)+(\.\w+)*$")]
     private static partial Regex AssetPath();
-
-    [GeneratedRegex("(Icon|IconFileName|Sprite|Picture|TextureKey|SnapshotFallback)$", RegexOptions.IgnoreCase)]
-    private static partial Regex PictureMember();
 
     [GeneratedRegex("""
         "LoadableType":\s*"([^"$]+)"

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using ContentFormat;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vyx2.MiniGames;
@@ -7,16 +6,12 @@ using Zephra.Core;
 
 namespace EndToEnd.Content;
 
-/// <summary>Flows and conversations name each other, controls and texts. A slip there would leave a player standing in the middle of a quest.</summary>
+/// <summary>Flows and conversations name controls. A slip there would leave a player standing in the middle of a quest.</summary>
 public sealed partial class QuestContentTests
 {
     [Fact]
     public void What_a_quest_names_is_there()
     {
-        // The bare name leads to a file only where no other has it.
-        var conversations = Repository.ContentFiles(ending: ".json").GroupBy(file => Path.GetFileNameWithoutExtension(file)).Where(namesakes => namesakes.Count() == 1)
-            .SelectMany(file => file).Where(file => file.StartsWith("config/Quests/conversations/", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
         var signs = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..questUiId").Select(id => (string)id!).ToHashSet();
         var screens = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..screens[*].name").Select(name => (string)name!).ToHashSet();
         var places = Repository.ContentFiles("layouts", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).Concat(Enum.GetNames<UIConfig.FixedLayers>())
@@ -28,9 +23,7 @@ public sealed partial class QuestContentTests
             from value in ((JContainer)Repository.ReadJson(file)).Descendants().OfType<JValue>()
             where value is { Type: JTokenType.String, Parent: JProperty } && ((string)value!).Length > 0
             let member = ((JProperty)value.Parent!).Name
-            let known = ConversationMember().IsMatch(member) ? ("single file of a conversation", conversations)
-                : PlaceMember().IsMatch(member) ? ("place", places)
-                : TextMember().IsMatch(member) ? ("text", texts)
+            let known = PlaceMember().IsMatch(member) ? ("place", places)
                 : member == "at" ? ("sign in IntroQuestUiConfig", signs)
                 : member == "in" ? ("screen in IntroQuestUiConfig", screens)
                 : default((string Kind, HashSet<string> Names)?)
@@ -49,12 +42,6 @@ public sealed partial class QuestContentTests
         Assert.All(steps, step => Assert.True(step["in"] is not null, $"{step} names no screen."));
     }
 
-    [GeneratedRegex("^(Conversation ?ID|OpenConversation|ConversationName)$", RegexOptions.IgnoreCase)]
-    private static partial Regex ConversationMember();
-
     [GeneratedRegex(@"^(place|placeToShowId|alignConversationToId|WhereToPlaceId|TargetUiId|uiId|\w*Loadable|\w*LoadableId)$", RegexOptions.IgnoreCase)]
     private static partial Regex PlaceMember();
-
-    [GeneratedRegex(@"^(text\d|\w*Locale|\w*LocalesKey|LocaleKey)$", RegexOptions.IgnoreCase)]
-    private static partial Regex TextMember();
 }

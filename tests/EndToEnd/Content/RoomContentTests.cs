@@ -1,5 +1,4 @@
 using System.Numerics;
-using ContentFormat;
 using Engine;
 using Engine.Animation;
 using Engine.Drawing;
@@ -89,17 +88,15 @@ public sealed class RoomContentTests : IDisposable
         where collider.Get<Renderer>() is not null
         select $"{model}: {collider.Name}");
 
+    /// <summary>The build looks at the texts and sounds.</summary>
     [Fact]
-    public void All_that_props_name_is_there()
+    public void All_props_and_animations_that_props_name_are_there()
     {
-        var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
-        var sounds = Repository.ContentFiles("sounds").Select(Path.GetFileNameWithoutExtension).ToHashSet();
         var models = Repository.GeneratedFiles().Where(file => file.StartsWith("props/", StringComparison.Ordinal) && file.EndsWith("_prop_model.json", StringComparison.Ordinal))
             .Select(file => new RoomModelSerializerV3().DeserializeElementModel(App.Resources.Load<TextAsset>(file).Bytes)!).ToList();
         var trees = rooms.Values.Concat(models.Select(model => App.Resources.Load<SceneObject>($"props/{model.AssetName}")));
 
-        Assert.Empty(rooms.Values.Select(room => room.Get<AmbientMusic>()!.SoundName).OfType<string>().Except(sounds));
-        Assert.Empty(
+        var problems = (
             from tree in trees
             let props = tree.GetAllInChildren<PropInfo>(includeInactive: true)
             from prop in props
@@ -110,12 +107,12 @@ public sealed class RoomContentTests : IDisposable
                 PlayAnimationOnADifferentPropAction play => !isRoom || CanPlay(props.Find(other => other.RoomId == play.PropId), play.Name),
                 ChangePropVisibilityAction change => !isRoom || props.Exists(other => other.RoomId == change.PropId),
                 PlayPropAnimationAction play => CanPlay(prop, play.Name),
-                PlaySoundAction play => sounds.Contains(play.SoundName),
-                ShowSpeechBubbleOnPropAction say => texts.Contains(say.LocalizationID!),
                 AddPropModelAction add => models.Exists(model => model.AssetName == add.AssetName),
                 _ => true,
             })
-            select $"{tree.Name}: {prop.Name} names in {action.Type} what is not there.");
+            select $"{tree.Name}: {prop.Name} names in {action.Type} what is not there.").ToList();
+
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
 
         static bool CanPlay(PropInfo? prop, string? name) => prop?.Get<Animator>() is { } animator && RoomProp.AnimationStateExists(animator, name ?? "");
     }

@@ -10,7 +10,7 @@ namespace EndToEnd.Content;
 /// <summary>A slip of the pen stops the build, which names its file, line and place, and what could stand there.</summary>
 public sealed class SlipTests
 {
-    private static readonly ContentFile[] Assets = [new("art/icons/icon_coin.svg", []), new("styles/images/panel.json", [])];
+    private static readonly ContentNames Names = NamesWith(new("art/icons/icon_coin.svg", []), new("styles/images/panel.json", []), new("config/Quests/conversations/tour_offer.json", []));
 
     [Theory]
     [InlineData("quiz.json", "right", "\"D\"", "\"D\" is none of A, B, C.")]
@@ -53,6 +53,9 @@ public sealed class SlipTests
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"friend\"", "\"counts\": \"friend\"", "can do this 0 times, but the target is 10.")]
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
+    [InlineData("seasons/night-knitter.json", ": \"Season_NightKnitter\"", ": \"Season_NightKniter\"", "There is no badge \"Season_NightKniter\". There are Season_BigTrunk, ")]
+    [InlineData("seasons/night-knitter.json", "\"id\": \"knitter_lamp\"", "\"id\": \"night_knitter\"", "The quest \"night_knitter\" already stands in seed/seasons/night-knitter.json(8).")]
+    [InlineData("items/tops.json", "\"id\": \"top_tee\"", "\"id\": \"top_tank\"", "The item \"top_tank\" already stands in seed/items/tops.json(2).")]
     public void A_slip_in_what_stands_there_is_told_with_its_line(string path, string right, string slip, string message)
     {
         var text = Encoding.UTF8.GetString(ContentFile.Read(Repository.ContentFolder, "seed/" + path).Bytes);
@@ -86,15 +89,36 @@ public sealed class SlipTests
 
     [Theory]
     [InlineData("layouts/card.json", "\"style\": \"panl\"", "style: There is no style \"panl\". There are panel.")]
-    [InlineData("styles/card.json", "\"textureKey\": \"icons/icon_coyn\"", "textureKey: There is no picture \"icons/icon_coyn\". There are icon_coin, icons/icon_coin.")]
-    [InlineData("templates/card.json", "\"sprite\": \"art/icons/icon_coyn\"", "sprite: There is no file \"art/icons/icon_coyn\".")]
-    [InlineData("templates/card.json", "\"sprite\": \"art/Icons/icon_coin\"", "sprite: There is no file \"art/Icons/icon_coin\". There are art/icons/icon_coin, ")]
-    [InlineData("layouts/card.json", "\"name\" \"Card\"", "'\"' is invalid after a property name.")]
-    public void A_slip_in_a_screen_is_told_with_its_line(string file, string member, string message)
+    [InlineData("layouts/card.json", "\"localize-key\": \"VYX2_TUOR_THANKS\"", "localize-key: There is no text \"VYX2_TUOR_THANKS\". The nearest are VYX2_TOUR_THANKS, ")]
+    [InlineData("styles/card.json", "\"textureKey\": \"icons/icon_coyn\"", "textureKey: There is no picture \"icons/icon_coyn\". There are icon_coin, icons/icon_coin, art/icons/icon_coin.")]
+    [InlineData("templates/card.json", "\"sprite\": \"art/Icons/icon_coin\"", "sprite: There is no picture \"art/Icons/icon_coin\". There are ")]
+    [InlineData("templates/card.json", "\"text\": \"config/conversations/tour_ofer\"", "text: There is no file \"config/conversations/tour_ofer\". There are ")]
+    [InlineData("config/badges.json", "\"assetKey\": \"badges/badge_sheep\"", "assetKey: There is no asset \"badges/badge_sheep\". There are ")]
+    [InlineData("config/host.json", "\"questId\": \"hedgehog_pi\"", "questId: There is no quest or step of the tour \"hedgehog_pi\". The nearest are hedgehog_pie, ")]
+    [InlineData("config/host.json", "\"conversationName\": \"tour_ofer\"", "conversationName: There is no conversation \"tour_ofer\". There are tour_offer.")]
+    [InlineData("config/talk.json", "\"avatar\": \"speaker_chear\"", "avatar: There is no speaker's template \"speaker_chear\". There are ")]
+    [InlineData("props/stump.svg", "\"SoundName\": \"fountain_splush\"", "SoundName: There is no sound \"fountain_splush\". The nearest are fountain_splash, ")]
+    [InlineData("layouts/card.json", "\"name\" \"Card\"", "Invalid character after parsing property name.")]
+    public void A_name_of_what_is_not_there_is_told_with_its_line(string file, string member, string message)
     {
-        var problem = Assert.Throws<ContentException>(() => new ContentLinks(Assets).Check(new ContentFile(file, Encoding.UTF8.GetBytes($"{{\n{member} }}"))));
+        var problem = Assert.Throws<ContentException>(() => new ContentLinks(Names).Check(SourceValue.Parse($"{{\n{member} }}", file, 1)));
 
         Assert.Equal((file, 2), (problem.File, problem.Line));
+        Assert.StartsWith(message, problem.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("item", "There is no picture \"moon_walk_preview\".")]
+    [InlineData("goal", "There is no row in config/Quests/*DailyUiToQuestRelation.json \"moon_walk\".")]
+    [InlineData("question", "There is no text \"QUIZ_MOON_WALK\".")]
+    public void What_a_new_thing_still_needs_is_told_where_it_stands(string kind, string message)
+    {
+        var names = NamesWith();
+        names.Define(kind, "moon_walk", SourceValue.Parse("\"moon_walk\"", "seed/moon.json", 7));
+
+        var problem = Assert.Throws<ContentException>(() => new ContentLinks(names).CheckNeeds());
+
+        Assert.Equal(("seed/moon.json", 7), (problem.File, problem.Line));
         Assert.StartsWith(message, problem.Message, StringComparison.Ordinal);
     }
 
@@ -106,6 +130,13 @@ public sealed class SlipTests
         Assert.Equal(("art/moon.svg", 2), (problem.File, problem.Line));
     }
 
+    private static ContentNames NamesWith(params ContentFile[] files)
+    {
+        var names = new ContentNames(Repository.ContentFolder) { Files = files };
+        names.Define("quest", "hedgehog_pie", SourceValue.Parse("\"hedgehog_pie\"", "seed/quests.json", 1));
+        return names;
+    }
+
     private static ContentException ProblemOf(string file, string text) => Assert.Throws<ContentException>(() =>
-        new SeedForms(Repository.ContentFolder).Check(new ContentFile($"seed/{file}", Encoding.UTF8.GetBytes(text))));
+        new SeedForms(Repository.ContentFolder, new ContentNames(Repository.ContentFolder)).Check(new ContentFile($"seed/{file}", Encoding.UTF8.GetBytes(text))));
 }

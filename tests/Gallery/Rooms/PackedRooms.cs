@@ -35,6 +35,9 @@ internal sealed class PackedRooms
 
     public static string GeneratedFolder { get; } = Path.Combine(PackFolder, "generated");
 
+    /// <summary>When somebody last changed a file of the content.</summary>
+    public static DateTime LastChange => Directory.EnumerateFiles(ContentFolder, "*", SearchOption.AllDirectories).Max(File.GetLastWriteTimeUtc);
+
     /// <summary>What the town looks like on the days of a year, by the content as it is now.</summary>
     public static IReadOnlyList<TownDays> Year(int year) => Task.Run(async () =>
     {

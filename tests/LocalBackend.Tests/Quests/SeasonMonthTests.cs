@@ -9,17 +9,23 @@ public sealed class SeasonMonthTests
 
     private static readonly string Content = new LocalBackendOptions().ContentFolder;
 
+    public static TheoryData<string> Seasons => [.. Names];
+
+    /// <summary>A season without words for the last days may end early.</summary>
+    public static TheoryData<string> LongSeasons => [.. Names.Where(name => Read(name)["days"] is not null)];
+
+    private static IEnumerable<string> Names => Directory.EnumerateFiles(Path.Combine(Content, "seed/seasons")).Select(file => Path.GetFileNameWithoutExtension(file)).Order();
+
     [Theory]
-    [InlineData("lost-echo", "echo_missed", "echo_again_sissel")]
-    [InlineData("big-trunk", "trunk_missed", "trunk_again_packalina")]
-    [InlineData("little-no", "little_no_missed", "little_no_again")]
-    [InlineData("night-knitter", "knitter_missed", "knitter_again_mufflin")]
-    public async Task Somebody_has_something_to_say_on_each_day_and_remembers_who_comes_back(string name, string missed, string again)
+    [MemberData(nameof(LongSeasons))]
+    public async Task Somebody_has_something_to_say_on_each_day_and_remembers_who_comes_back(string name)
     {
+        // The first character goes on by himself when he meets somebody who has missed the opening, or whom he knows from an earlier month.
+        var (missed, again) = Read(name).SelectTokens("$.places[*].records[?(@.goesOn == true)].conversation").Select(talk => (string)talk!).ToList() is [var first, var second, ..] ? (first, second) : default;
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
         town.Control.AdvanceToSeason(name);
         using var anna = await PlayerClient.Guest(town, "Anna");
-        var story = new StoryReader(town, anna, JObject.Parse(await File.ReadAllTextAsync(Path.Combine(Content, "seed/seasons", name + ".json"))));
+        var story = new StoryReader(town, anna, Read(name));
 
         Assert.Equal(missed, (await story.Listen())[0]);
         for (var day = 2; day <= LastDay; day++)
@@ -46,10 +52,7 @@ public sealed class SeasonMonthTests
     }
 
     [Theory]
-    [InlineData("lost-echo")]
-    [InlineData("big-trunk")]
-    [InlineData("little-no")]
-    [InlineData("night-knitter")]
+    [MemberData(nameof(Seasons))]
     public async Task Each_answer_leads_on_in_every_language(string name)
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
@@ -70,6 +73,8 @@ public sealed class SeasonMonthTests
         string[] keys = [.. story.SelectTokens("$..['text','title','acceptLocale','declineLocale','hostLocale']").Select(key => (string)key!).Where(key => key.Length > 0).Distinct()];
         Assert.All((string[])["en_us", "de_de", "da_dk"], language => Assert.Empty(keys.Except(KeysIn(language))));
     }
+
+    private static JObject Read(string season) => JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", season + ".json")));
 
     private static IEnumerable<string> KeysIn(string language) =>
         from file in Directory.EnumerateFiles(Path.Combine(Content, "texts/Quests"), language + ".json", SearchOption.AllDirectories)

@@ -13,8 +13,17 @@ public sealed class ProfileRuleTests : FlowFixture
     [InlineData("Superstar_Bronze Superstar_Silver", "Superstar_Silver")]
     [InlineData("PlayedBeta Superstar_Gold Superstar_Diamond Xmas2024_Gingerbread Easter2025_Egg", "Easter2025_Egg Xmas2024_Gingerbread Superstar_Diamond PlayedBeta")]
     [InlineData("playedbeta 0 Unknown", "")]
-    public void Badges_stand_in_their_order_with_only_the_highest_grade(string earned, string shown) =>
-        Assert.Equal(shown, string.Join(' ', AchievementPanel.BadgesOf(earned.Split(' '))));
+    public void Badges_stand_in_their_order_with_only_the_highest_grade(string earned, string shown)
+    {
+        WriteContent("config/AchievementModelsProvider.json", """
+            { "type": "AchievementModelsProvider", "fields": { "achievementModels": {
+              "Easter2025_Egg": {}, "Xmas2024_Gingerbread": {}, "Superstar_Diamond": { "place": "star" }, "Superstar_Gold": { "place": "star" },
+              "Superstar_Silver": { "place": "star" }, "Superstar_Bronze": { "place": "star" }, "PlayedBeta": {}
+            } } }
+            """);
+
+        Assert.Equal(shown, string.Join(' ', AchievementPanel.BadgesOf(earned.Split(' ')).Select(badge => badge.Key)));
+    }
 
     [Theory]
     [InlineData(2, 150, 0.25f)]

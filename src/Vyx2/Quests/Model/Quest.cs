@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vyx2.Rewards;
 
 namespace Vyx2.Quests;
 
@@ -157,6 +158,9 @@ public sealed class Quest
                 return Completed;
 
             rewards = GetRewardsData();
+
+            // Some quests bring a badge.
+            ServiceLocator.Find<IGenericRewardPopups>()?.ShowUnseenAchievements();
         }
         else if (IsIntroQuest)
         {

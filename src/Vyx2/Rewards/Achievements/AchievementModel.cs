@@ -9,4 +9,7 @@ public sealed class AchievementModel
     public string NameLocalizeKey { get; set; } = "";
 
     public string DescriptionLocalizeKey { get; set; } = "";
+
+    /// <summary>Grades of the same badge have the same place. A profile shows only the first of them that the player has.</summary>
+    public string? Place { get; set; }
 }

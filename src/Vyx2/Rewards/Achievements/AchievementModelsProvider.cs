@@ -6,5 +6,6 @@ public sealed class AchievementModelsProvider : ConfigAsset
 
     public static AchievementModelsProvider Instance => Loaded.Value;
 
-    public Dictionary<AchievementKey, AchievementModel> AchievementModels { get; set; } = [];
+    /// <summary>All badges in the order in which a profile shows them.</summary>
+    public OrderedDictionary<AchievementKey, AchievementModel> AchievementModels { get; set; } = [];
 }
