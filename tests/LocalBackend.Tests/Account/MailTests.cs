@@ -33,7 +33,7 @@ public sealed class MailTests
     }
 
     [Theory]
-    [InlineData("DE", "de-DE,en;q=0.5", "Ist das die Adresse von", "Ist das deine Adresse?")]
+    [InlineData("DE", "de-DE,en;q=0.5", "Ist das die E-Mail-Adresse von", "Ist das deine E-Mail-Adresse?")]
     [InlineData("DK", "da", "Er det her mailadressen til", "Er det din mailadresse?")]
     public async Task An_address_is_confirmed_in_the_language_of_its_player(string region, string languages, string mailed, string asked)
     {

@@ -20,7 +20,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
 
     private readonly Wording words = new(backend, Cultures.OfRegion(login.Region));
 
-    public string Subject => words["Your child asks for your permission"];
+    public string Subject => words["Your child is asking for your permission"];
 
     public Html Request => words.Paragraph($"""
         Your child plays Vyx2 as <b>{login.Name}</b> and would like to write to others, make friends, show creations and claim all rewards. Please read what that means, and answer within seven days.
@@ -75,7 +75,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
         {(address is null ? Html.None : Address(address, hasSlip))}
         <form method="post">
         {(isYes ? Html.Of($"""
-            {words.Paragraph($"If you take back your yes, your child can't write to others, and others can't see its creations and competition entries, until you say yes again. Friends stay on the list. Nothing is deleted.")}
+            {words.Paragraph($"If you take back your yes, your child can't write to others, and others can't see your child's creations and competition entries, until you say yes again. Friends stay on the list. Nothing is deleted.")}
             {Button("no", "Take back my yes", "quiet")}
             """) : Html.Of($"""
             {WhatYesMeans}
