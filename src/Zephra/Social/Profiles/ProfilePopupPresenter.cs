@@ -48,8 +48,6 @@ public sealed class ProfilePopupPresenter : BasePresenter
         open.CloseView();
     }
 
-    public static void Close() => Current.Value?.CloseView();
-
     protected override void Clean(UILoadable source)
     {
         base.Clean(source);

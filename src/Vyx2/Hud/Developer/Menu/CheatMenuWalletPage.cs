@@ -29,7 +29,7 @@ public sealed class CheatMenuWalletPage : Component
     [Authored]
     private Button AddFame { get; set; } = null!;
 
-    private static VYX2_CheatsService Cheats => VYX2Services.CheatsService;
+    private static VYX2_CheatsService Cheats => Shared<VYX2_CheatsService>.Instance;
 
     protected override void OnStarted()
     {
