@@ -3,16 +3,17 @@ using LocalBackend.Core;
 namespace LocalBackend.MiniGames;
 
 /// <summary>
-/// Chooses questions or themes for all games. One comes again only after all others. Games store what they have used, so that the order goes on after a
-/// restart.
+/// Chooses questions or themes for all games: first those that were never used, then one of the half that was used longest ago. Games store what they have
+/// used, so that the order goes on after a restart.
 /// </summary>
 /// <param name="cards">The questions or themes.</param>
 /// <param name="keyOf">Returns the text key of one.</param>
-/// <param name="used">Text keys of those that were used before the restart.</param>
-internal sealed class CardStack<T>(IReadOnlyList<T> cards, Func<T, string> keyOf, IReadOnlySet<string> used)
+/// <param name="used">Text keys of those that were used before the restart, in the order of their last use.</param>
+internal sealed class CardStack<T>(IReadOnlyList<T> cards, Func<T, string> keyOf, List<string> used)
 {
     private readonly Lock gate = new();
-    private Queue<T> left = Shuffled(cards.Where(card => !used.Contains(keyOf(card))));
+    private readonly List<T> byLastUse = [.. cards.OrderBy(card => used.IndexOf(keyOf(card)))];
+    private int unused = cards.Count(card => !used.Contains(keyOf(card)));
 
     public bool IsEmpty => cards.Count == 0;
 
@@ -20,33 +21,20 @@ internal sealed class CardStack<T>(IReadOnlyList<T> cards, Func<T, string> keyOf
     {
         lock (gate)
         {
-            if (left.Count == 0)
-                left = Shuffled(cards);
-            return left.Dequeue();
+            var place = Random.Shared.Next(unused > 0 ? unused-- : (cards.Count + 1) / 2);
+            var card = byLastUse[place];
+            byLastUse.RemoveAt(place);
+            byLastUse.Add(card);
+            return card;
         }
     }
 
-    /// <summary>Stores that a card was used. After the last one, all may come again.</summary>
-    public void Store(Transaction db, T card)
-    {
-        db.Execute($"insert or ignore into drawn_cards values ({keyOf(card)})");
-        var stored = UsedCards.Read(db);
-        if (!cards.All(other => stored.Contains(keyOf(other))))
-            return;
-
-        foreach (var other in cards)
-            db.Execute($"delete from drawn_cards where card = {keyOf(other)}");
-    }
-
-    private static Queue<T> Shuffled(IEnumerable<T> cards)
-    {
-        var shuffled = cards.ToArray();
-        Random.Shared.Shuffle(shuffled);
-        return new Queue<T>(shuffled);
-    }
+    /// <summary>Stores that a card was used.</summary>
+    public void Store(Transaction db, T card) => db.Execute($"insert or replace into drawn_cards (card) values ({keyOf(card)})");
 }
 
 internal static class UsedCards
 {
-    public static HashSet<string> Read(Transaction db) => [.. db.All($"select card from drawn_cards", row => row.GetString(0))];
+    /// <summary>The text keys of all cards that were ever used, in the order of their last use.</summary>
+    public static List<string> Read(Transaction db) => db.All($"select card from drawn_cards order by number", row => row.GetString(0));
 }

@@ -20,7 +20,7 @@ public sealed class DressUpTasteTests
     [InlineData(4, 0.5, 0.95)]
     public void Whoever_dresses_for_the_theme_often_beats_three_residents_but_not_always(int fitting, double least, double most)
     {
-        var deck = new DressUpDeck(Content, new Catalogue(Content, "game"), new HashSet<string>());
+        var deck = new DressUpDeck(Content, new Catalogue(Content, "game"), []);
         var random = new Random(1);
         var wins = 0;
         for (var game = 0; game < Games; game++)

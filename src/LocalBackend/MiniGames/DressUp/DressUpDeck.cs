@@ -4,11 +4,11 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Chooses themes and garments for all contests. A theme comes again only after all others.</summary>
+/// <summary>Chooses themes and garments for all contests.</summary>
 /// <param name="content">The content pack.</param>
 /// <param name="catalogue">The shops' items, which include the garments.</param>
-/// <param name="used">Text keys of the themes that were used before the backend was started.</param>
-internal sealed class DressUpDeck(ContentFiles content, Catalogue catalogue, IReadOnlySet<string> used)
+/// <param name="used">Text keys of the themes that were used before the backend was started, in the order of their last use.</param>
+internal sealed class DressUpDeck(ContentFiles content, Catalogue catalogue, List<string> used)
 {
     private const string ForAll = "garment";
     private const int Dealt = 25;

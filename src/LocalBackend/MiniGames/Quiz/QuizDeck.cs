@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
 
-/// <summary>Chooses questions for all games. A question comes again only after all others of its level.</summary>
+/// <summary>Chooses questions for all games, each level from a stack of its own.</summary>
 /// <param name="content">The content pack.</param>
-/// <param name="used">Text keys of the questions that were asked before the backend was started.</param>
-internal sealed class QuizDeck(ContentFiles content, IReadOnlySet<string> used)
+/// <param name="used">Text keys of the questions that were asked before the backend was started, in the order of their last use.</param>
+internal sealed class QuizDeck(ContentFiles content, List<string> used)
 {
     private readonly Dictionary<int, CardStack<QuizQuestion>> levels = content.Json("seed/quiz.json", new JArray())
         .Select(entry => QuizQuestion.Read((string)entry["id"]!, (string)entry["right"]!, (int)entry["level"]!))
