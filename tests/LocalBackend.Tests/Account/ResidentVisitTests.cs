@@ -151,6 +151,22 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
             said);
     }
 
+    [Fact]
+    public async Task A_home_that_is_furnished_anew_each_day_is_visited_each_day()
+    {
+        await using var presence = await PresenceLine.Open(Backend, anna, "run");
+        presence.Expect("11");
+        var home = Show("MyHome");
+
+        for (var day = 1; day <= 20; day++)
+        {
+            await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{home}", Records.Bson(new JObject { ["Title"] = $"Day {day}" }));
+            for (var hour = 0; hour < 24; hour++)
+                await Pass(minutes: 60);
+            Assert.Equal(day, (await CommentsOn(home)).Count());
+        }
+    }
+
     private string Show(string type) => Control.AddCreation(anna.ProfileId, type, "Mine", Picture);
 
     private async Task<string> ShowPage(int stickers)

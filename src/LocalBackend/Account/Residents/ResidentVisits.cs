@@ -49,11 +49,11 @@ internal sealed class ResidentVisits(Backend backend)
         var (owners, isAlone) = backend.Database.Run(db => (FindOwners(db, now), CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers));
 
         // Each player is looked at by himself, so that nobody waits for all.
-        foreach (var (work, visitors, file) in owners.Select(owner => backend.Database.Run(db => FindDue(db, owner, isAlone, now))).OfType<(string, IReadOnlyList<Resident>, byte[]?)>())
+        foreach (var visit in owners.Select(owner => backend.Database.Run(db => FindDue(db, owner, isAlone, now))).OfType<DueVisit>())
         {
             // Reading a player's work may take long, so it happens while others use the database.
-            var things = file is null ? null : CreationRecord.Read(file)?.Things ?? [];
-            Change.Run(backend, change => Love(change, work, visitors, things, now));
+            var things = visit.File is null ? null : CreationRecord.Read(visit.File)?.Things ?? [];
+            Change.Run(backend, change => Love(change, visit, things, now));
         }
     }
 
@@ -71,10 +71,9 @@ internal sealed class ResidentVisits(Backend backend)
     }
 
     /// <summary>
-    /// The visit to a player's works that is due now, with all who will still come to the work, the one whose turn it is first. The newest work comes
-    /// first; older ones get visits when it needs none. The work's file is included if the visitor may write a comment.
+    /// The visit to a player's works that is due now. The newest work comes first; older ones get visits when it needs none.
     /// </summary>
-    private (string Work, IReadOnlyList<Resident> Visitors, byte[]? File)? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
+    private DueVisit? FindDue(Transaction db, string owner, bool isAlone, DateTimeOffset now)
     {
         var neighbours = backend.Residents.NeighboursOf(db, owner);
         var friends = Friendships.FriendsOf(db, owner).Intersect(neighbours.Select(neighbour => neighbour.ProfileId)).ToHashSet();
@@ -82,14 +81,14 @@ internal sealed class ResidentVisits(Backend backend)
         {
             var most = isAlone ? Math.Max(FewestToAWork + CompetitionEntries.Lot(work.Id, MostToAWork - FewestToAWork + 1), Math.Min(friends.Count, MostToAWork)) : 1;
             var wait = isAlone ? UntilFirst + work.Hearts * work.Hearts * UntilSecond : UntilOnlyOne;
-            if (work.Hearts >= most || now < work.Shown + wait || FindVisitors(db, work.Id, work.Type, neighbours, friends).Take(most - work.Hearts).ToList() is not [_, ..] coming)
+            if (work.Hearts >= most || now < work.Shown + wait || FindVisitors(db, work.Id, work.Type, work.Since, neighbours, friends).Take(most - work.Hearts).ToList() is not [_, ..] coming)
                 continue;
 
             var isCommented = db.Number($"""
                 select count(*) from comments where entity_type = {CommentThread.OfCreation} and thread_id = {work.Id} and created >= {work.Since}
                     and author in (select profile_id from residents)
                 """) > 0;
-            return (work.Id, coming, isCommented ? null : CreationStore.RecordFile(db, work.Id) ?? []);
+            return new DueVisit(work.Id, work.Since, coming, isCommented ? null : CreationStore.RecordFile(db, work.Id) ?? []);
         }
 
         return null;
@@ -113,14 +112,14 @@ internal sealed class ResidentVisits(Backend backend)
         """,
         row => (row.GetString(0), row.GetString(1), row.Time(2), row.Time(3), row.GetInt32(4)));
 
-    /// <summary>The residents who have not visited the work: first those who appear in it, then friends, then those who like such works.</summary>
-    private IEnumerable<Resident> FindVisitors(Transaction db, string work, string type, IEnumerable<Resident> neighbours, HashSet<string> friends)
+    /// <summary>The residents who have not visited the work since it became new: first those who appear in it, then friends, then those who like such works.</summary>
+    private IEnumerable<Resident> FindVisitors(Transaction db, string work, string type, DateTimeOffset since, IEnumerable<Resident> neighbours, HashSet<string> friends)
     {
         var cast = CastOf(db, work);
-        var lovers = ProfileReactions.ReactorsOf(db, work);
+        var lovers = db.All($"select profile_id from reactions where creation_id = {work} and given >= {since}", row => row.GetString(0));
         return neighbours.ExceptBy(lovers, neighbour => neighbour.ProfileId)
             .Select(neighbour => (Neighbour: neighbour, Rank: cast.Contains(neighbour.ProfileId) ? 0 : friends.Contains(neighbour.ProfileId) ? 1 : Likes(neighbour, type) ? 2 : 3))
-            .Where(one => one.Rank < 3).OrderBy(one => one.Rank).ThenBy(one => CompetitionEntries.Lot(work + one.Neighbour.Name, int.MaxValue))
+            .Where(one => one.Rank < 3).OrderBy(one => one.Rank).ThenBy(one => CompetitionEntries.Lot(work + since.ToUnixTimeSeconds() + one.Neighbour.Name, int.MaxValue))
             .Select(one => one.Neighbour);
     }
 
@@ -129,23 +128,24 @@ internal sealed class ResidentVisits(Backend backend)
     private static List<string> CastOf(Transaction db, string work) => db.All($"select profile_id from appearances where creation_id = {work}", row => row.GetString(0));
 
     /// <param name="change">The transaction for the visit.</param>
-    /// <param name="work">Id of the work, which may have been deleted in the meantime.</param>
-    /// <param name="coming">The resident who visits it, and those who will come later.</param>
+    /// <param name="visit">The visit. Its work may have been deleted in the meantime.</param>
     /// <param name="things">Everything that the work shows; null if the visitor writes no comment.</param>
     /// <param name="now">Time of the visit.</param>
-    private void Love(IChange change, string work, IReadOnlyList<Resident> coming, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
+    private void Love(IChange change, DueVisit visit, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
     {
-        var (db, visitor) = (change.Db, coming[0]);
-        if (CreationStore.FindVisible(db, work, visitor.ProfileId) is not { } creation
-            || db.Execute($"insert or ignore into reactions values ({work}, {visitor.ProfileId}, {ProfileReactions.LoveIt}, {now})") == 0)
-        {
+        var (db, work, visitor) = (change.Db, visit.Work, visit.Coming[0]);
+        if (CreationStore.FindVisible(db, work, visitor.ProfileId) is not { } creation)
             return;
-        }
+
+        var wasHere = db.Execute($"delete from reactions where creation_id = {work} and profile_id = {visitor.ProfileId} and given < {visit.Since}") > 0;
+        if (db.Execute($"insert or ignore into reactions values ({work}, {visitor.ProfileId}, {ProfileReactions.LoveIt}, {now})") == 0)
+            return;
 
         db.Execute($"insert or ignore into views values ({work}, {visitor.ProfileId})");
         Period.Day(now).Take(db, creation.Owner, Visit, MostADay);
-        ProfileReactions.RewardAuthor(backend, change, visitor.ProfileId, creation);
-        if (things is null || FindWords(db, creation, coming, things) is not var (id, text))
+        if (!wasHere)
+            ProfileReactions.RewardAuthor(backend, change, visitor.ProfileId, creation);
+        if (things is null || FindWords(db, creation, visit.Coming, things) is not var (id, text))
             return;
 
         db.Execute($"""
@@ -197,4 +197,10 @@ internal sealed class ResidentVisits(Backend backend)
         numbers.Any(number => number.Value < LeastNumber && text.Contains(number.Key, StringComparison.Ordinal))
             ? null
             : numbers.Aggregate(text, (filled, number) => filled.Replace(number.Key, number.Value.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+
+    /// <param name="Work">Id of the work.</param>
+    /// <param name="Since">When the work became new. Whoever came before may come again.</param>
+    /// <param name="Coming">The resident whose turn it is, and those who will come later.</param>
+    /// <param name="File">The work's file, if the visitor may write a comment.</param>
+    private sealed record DueVisit(string Work, DateTimeOffset Since, IReadOnlyList<Resident> Coming, byte[]? File);
 }
