@@ -295,13 +295,20 @@ public sealed class PointerEventTests : IDisposable
     [Fact]
     public void A_press_goes_nowhere_that_was_meant_for_what_has_just_been_covered()
     {
-        Add<Area>("area", canvas.Transform, 400f).SceneObject.AddComponent<PressWitness>();
+        Add<Area>("area", canvas.Transform, 900f).SceneObject.AddComponent<PressWitness>();
         runtime.Input.FeedMouse(new Vector2(500f));
         var timeOfWindow = 100.0;
         runtime.Events.IgnorePresses(seconds: 0.5);
 
         Assert.False(Clicks());
         RunSeconds(0.5);
+        Assert.True(Clicks());
+
+        // The area fills the canvas like what lies behind a panel.
+        runtime.Events.IgnorePresses(seconds: 0.5, besidePanels: 2);
+        RunSeconds(1);
+        Assert.False(Clicks());
+        RunSeconds(1);
         Assert.True(Clicks());
 
         bool Clicks()

@@ -113,6 +113,7 @@ public sealed class NoticePlays
         anna.Until(() => departure.IsCompleted ? null : "waits in vain for a notice").ClicksFloor(-2, -2);
 
         Assert.True(anna.WaitsFor(delay) >= LoadingTime + 2);
+        Assert.True(anna.WaitsFor(anna.Ask(ComeAfterMove)) >= 1);
     }
 
     [Fact]
@@ -241,6 +242,26 @@ public sealed class NoticePlays
             }, "slow");
             await loader;
         }
+    }
+
+    /// <summary>Gives the seconds between the last move of a hand that is about to click, and a notice.</summary>
+    private static async Task<double> ComeAfterMove()
+    {
+        var (moved, came) = (0.0, 0.0);
+        var notice = ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Tour, static _ => Task.FromResult(true), _ =>
+        {
+            came = App.Clock.Time;
+            return Task.CompletedTask;
+        });
+        for (var move = 0; move < 20; move++)
+        {
+            App.Input.FeedMouse(App.Input.MousePosition + new Vector2(move % 2 == 0 ? 20 : -20, 0));
+            moved = App.Clock.Time;
+            await App.Loop.Seconds(0.2);
+        }
+
+        await notice;
+        return came - moved;
     }
 
     private static async Task CelebrateAndWarn(CancellationToken token)

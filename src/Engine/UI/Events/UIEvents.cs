@@ -20,6 +20,7 @@ public sealed class UIEvents
     private SceneObject? selected;
     private int searchedPicture = -1;
     private double deafUntil = double.NegativeInfinity;
+    private double deafBesidePanelsUntil = double.NegativeInfinity;
 
     internal UIEvents(InputState input, Clock clock, Lifecycle lifecycle)
     {
@@ -127,8 +128,11 @@ public sealed class UIEvents
             finger.Renew(changed);
     }
 
-    /// <summary>Ignores all presses for some seconds, because something unexpected has just covered what the player wants to press.</summary>
-    public void IgnorePresses(double seconds) => deafUntil = clock.RealTime + seconds;
+    /// <summary>Ignores presses for some seconds, because something unexpected has just covered what the player wants to press.</summary>
+    /// <param name="seconds">For how long all presses are ignored.</param>
+    /// <param name="besidePanels">For how long those are ignored that would close an open panel because they are beside it.</param>
+    public void IgnorePresses(double seconds, double besidePanels = 0) =>
+        (deafUntil, deafBesidePanelsUntil) = (clock.RealTime + seconds, clock.RealTime + besidePanels);
 
     internal void Update()
     {
@@ -168,7 +172,11 @@ public sealed class UIEvents
     /// <param name="hit">The object that the press would hit.</param>
     /// <param name="place">The position on the screen.</param>
     /// <param name="time">The time of the window's clock, which cannot be compared with that of the frames.</param>
-    private bool Ignores(Hit? hit, Vector2 place, double time) => clock.RealTime - clock.RealDeltaTime < deafUntil || steps.IsStray(hit, place, time);
+    private bool Ignores(Hit? hit, Vector2 place, double time)
+    {
+        var isBesidePanel = hit is { IsUI: true, Object: var top } && IsBackdrop(top);
+        return clock.RealTime - clock.RealDeltaTime < (isBesidePanel ? Math.Max(deafUntil, deafBesidePanelsUntil) : deafUntil) || steps.IsStray(hit, place, time);
+    }
 
     /// <summary>When another window gets the focus, releases everything that is held, without causing a click.</summary>
     private void OnFocusChanged(bool focus)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Account;
@@ -12,8 +13,14 @@ public sealed class Notices : INotices
     /// <summary>Seconds for which the player has to be idle before a notice appears.</summary>
     private const double Calm = 2;
 
+    /// <summary>Seconds for which the mouse has to rest before a notice appears. Whoever moves it is about to click something.</summary>
+    private const double Rest = 1;
+
     /// <summary>Seconds after the opening of a notice in which clicks are ignored, since they were meant for what it covers.</summary>
-    private const double Surprise = 0.5;
+    private const double Surprise = 1;
+
+    /// <summary>Seconds after the opening of a notice in which a click beside it does not close it, since the player cannot have read it yet.</summary>
+    private const double Reading = 3;
 
     /// <summary>The longest time in seconds for which clicks are ignored while a notice opens.</summary>
     private const double LongestLoad = 3;
@@ -22,6 +29,7 @@ public sealed class Notices : INotices
     private readonly List<Notice> waiting = [];
 
     private double lastBusy;
+    private double lastMove;
     private double lastEnd = double.NegativeInfinity;
     private bool isRunning;
 
@@ -93,11 +101,13 @@ public sealed class Notices : INotices
     {
         if (isLoading || !IsCalm)
             lastBusy = App.Clock.Time;
+        if (App.Input.MouseDelta != Vector2.Zero)
+            lastMove = App.Clock.Time;
     }
 
     private bool MayCome(Notice notice) => notice.Rule.IsUrgent
         ? !Writing.IsGoingOn && !Managers.SceneManager.IsChanging
-        : App.Clock.Time - lastBusy >= Calm && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
+        : App.Clock.Time - lastBusy >= Calm && App.Clock.Time - lastMove >= Rest && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
 
     private async Task Give(Notice notice)
     {
@@ -127,11 +137,12 @@ public sealed class Notices : INotices
         Managers.SceneManager.Leaving += stay.Cancel;
         try
         {
+            var covered = Screens.ToList();
             var showing = notice.Show(stay.Token);
             if (notice.Rule.IsFleeting)
                 await MakeWay(showing, notice.Rule, stay);
             else
-                IgnoreClicks(showing).Detach("A notice may take a click that was not meant for it");
+                IgnoreClicks(showing, covered).Detach("A notice may take a click that was not meant for it");
             await showing;
             return true;
         }
@@ -156,11 +167,14 @@ public sealed class Notices : INotices
     }
 
     /// <summary>Ignores clicks while the notice opens, because they would open something else above or below it.</summary>
-    private static async Task IgnoreClicks(Task showing)
+    private static async Task IgnoreClicks(Task showing, List<SceneObject> covered)
     {
         App.Events.IgnorePresses(LongestLoad);
-        await App.Loop.Until(() => showing.IsCompleted || Screens.Any(static screen => screen.Get<UILoadable>()?.IsLoaded() != false));
-        App.Events.IgnorePresses(showing.IsCompleted ? 0 : Surprise);
+        await App.Loop.Until(() => showing.IsCompleted || Screens.Except(covered).Any(static screen => screen.Get<UILoadable>()?.IsLoaded() != false));
+        if (showing.IsCompleted)
+            App.Events.IgnorePresses(0);
+        else
+            App.Events.IgnorePresses(Surprise, besidePanels: Reading);
     }
 
     private void Finish(Notice notice)
