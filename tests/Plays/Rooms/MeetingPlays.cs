@@ -38,6 +38,15 @@ public sealed class MeetingPlays : IDisposable
         benny.Sees("Anna").Picture("room-newcomers");
 
         Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.5f, 6f);
+
+        // Now both arrive in the same instant, so neither sees the other when the places are chosen.
+        Player[] friends = [anna, benny];
+        foreach (var friend in friends)
+            friend.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Clicks("World Map").Sees("Plaza");
+        Parallel.ForEach(friends, static friend => friend.Clicks("Plaza"));
+        foreach (var friend in friends)
+            friend.StandsIn();
+        benny.Sees("Anna").Until(() => Vector3.Distance(anna.Place, benny.Place) >= 0.5f ? null : "stands inside Anna");
     }
 
     [Fact]

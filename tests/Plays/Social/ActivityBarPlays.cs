@@ -124,9 +124,19 @@ public sealed class ActivityBarPlays : IDisposable
             player.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("Waiting for more players …");
 
         benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
-        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Sees("Invite").Shows("bar-contest").Clicks("Yes").DoesNotSee("your best friend");
+        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Sees("Invite").Shows("bar-contest");
+
+        // While players dress, the chat and with it the bar give way. What is not answered yet is asked again afterwards.
+        Chats(false).DoesNotSee("your best friend");
+        OpensCard(Chats(true), "BestFriendRequestActivityType").Clicks("Yes").DoesNotSee("your best friend");
         anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.SweetHearts, default));
         OpensCard(benny, "SweetHeartRequestActivityType").Sees("your sweetheart").Shows("bar-contest-phone").Clicks("Yes").DoesNotSee("your sweetheart");
+
+        Player Chats(bool isOn) => anna.Does(() =>
+        {
+            EventBus.Instance.Publish(new ToggleChatInputEvent(isOn));
+            return Task.CompletedTask;
+        });
     }
 
     [Fact]

@@ -46,6 +46,8 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
+        if (!IsVisible)
+            ActivityBarSubMenuPresenter.PutAside();
         (strip.AnchoredPosition, strip.SizeDelta) = Place;
     }
 

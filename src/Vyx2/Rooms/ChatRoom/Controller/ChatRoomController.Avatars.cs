@@ -21,6 +21,7 @@ public sealed partial class ChatRoomController
         if (isMyAvatar)
         {
             (myAvatarInTheRoom, myAvatarId) = (true, avatarId);
+            StepAsideIfTaken(spawnPosition);
             StartPositionSync();
         }
 

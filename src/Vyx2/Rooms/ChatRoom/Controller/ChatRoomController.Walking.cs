@@ -14,7 +14,7 @@ public sealed partial class ChatRoomController
     private Vector3 previousAvatarCoordinates;
     private Vector3 previousPetCoordinates;
 
-    /// <summary>The place that the player clicked before his avatar had returned to the room. It walks there afterwards.</summary>
+    /// <summary>Where the player's avatar walks as soon as it is in the room, because he has clicked there or somebody else stands in its place.</summary>
     private Vector3? awaitedDestination;
 
     public void ClickedOnFloor(RayHit hit)
@@ -73,6 +73,13 @@ public sealed partial class ChatRoomController
         SetAvatarDestination(myAvatarId, destination);
         PetController.StartFollow(myAvatarId);
         CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
+    }
+
+    /// <summary>Lets the player's avatar step aside if somebody else has appeared in the place that was free when it was chosen.</summary>
+    private void StepAsideIfTaken(Vector3 place)
+    {
+        if (lostSeat is null && StandingPlace.IsTaken(roomViewer, place))
+            awaitedDestination ??= StandingPlace.ClearOfOthers(roomViewer, place);
     }
 
     private void StartPositionSync() => nextPositionSync = App.Clock.Time + AvatarUpdateInterval;

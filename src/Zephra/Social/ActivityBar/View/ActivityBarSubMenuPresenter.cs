@@ -43,6 +43,17 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         Current.Value = new ActivityBarSubMenuPresenter(renderer);
     }
 
+    /// <summary>Closes the open menu because the bar gives way. What the player has not answered stays on the bar for later.</summary>
+    public static void PutAside()
+    {
+        if (Current.Value is not { } open)
+            return;
+
+        if (!open.item.HasActivity)
+            open.item.Payload = open.shownActivity;
+        open.View?.Close();
+    }
+
     protected override void Clean(UILoadable source)
     {
         wayOut?.Dispose();
