@@ -303,6 +303,8 @@ public sealed class SignInTests
     [InlineData("Özlem", "özlem", true)]
     [InlineData("Élodie", "elodie", true)]
     [InlineData("İrem", "irem", true)]
+    [InlineData("Łukasz", "lukasz", true)]
+    [InlineData("Øjvind", "OJVIND", true)]
     [InlineData("Işıl", "ışıl", true)]
     [InlineData("Olli", "01li", false)]
     public async Task Whoever_writes_her_name_small_or_without_accents_is_still_known(string name, string typed, bool isKnown)

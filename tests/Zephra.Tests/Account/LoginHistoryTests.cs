@@ -44,6 +44,40 @@ public sealed class LoginHistoryTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_keeps_his_place_in_the_list_whoever_plays_and_whatever_his_name_becomes()
+    {
+        IEnumerable<string?> Places() => History.GetByPlace().Select(entry => entry.LoginName);
+        Use("1", "anna", "a!");
+        Use("2", "ben", "b!");
+        Assert.Equal(["anna", "ben"], Places());
+
+        Use("2", "ben", "b!");
+        History.UpdateLoginName("1", "Annabel");
+        Use("3", "cleo", "c!");
+        Assert.Equal(["Annabel", "ben", "cleo"], Places());
+
+        machine.Restart();
+        Assert.Equal(["ben", "Annabel", "cleo"], Names);
+        Assert.Equal(["Annabel", "ben", "cleo"], Places());
+
+        History.RemoveLogin(new Login { Id = "1" });
+        Use("1", "anna", "a!");
+        Assert.Equal(["ben", "cleo", "anna"], Places());
+    }
+
+    [Theory]
+    [InlineData("TR|Özlem", "TR|ozlem", true)]
+    [InlineData("TR|Işıl", "TR|isil", true)]
+    [InlineData("TR|İrem", "TR|ırem", true)]
+    [InlineData("PL|Łukasz", "PL|LUKASZ", true)]
+    [InlineData("DK|Øjvind", "DK|ojvind", true)]
+    [InlineData("GB|Anna-Lee", "GB|Annalee", false)]
+    [InlineData("GB|Olli", "GB|0lli", false)]
+    [InlineData("GB|Anna", "US|Anna", false)]
+    public void A_name_stays_the_same_without_capitals_and_accents(string name, string typed, bool isSame) =>
+        Assert.Equal(isSame, LoginBase.IsSameName(name, typed));
+
+    [Fact]
     public void Two_logins_with_one_id_keep_their_own_secrets()
     {
         Use("1", "old name", "old!");

@@ -50,8 +50,9 @@ public sealed class FormattingTests : IDisposable
         Assert.Equal(text, DateFormat.GetLocalizedReadableTimeSpan(Date(written), Date(read)));
 
     [Theory]
-    [InlineData(0, "11:50")]
+    [InlineData(0, "11:50 am")]
     [InlineData(3, "Saturday")]
+    [InlineData(7, "25 December")]
     [InlineData(20, "12 December")]
     [InlineData(400, "27 November 2028")]
     public void The_further_back_the_less_exact(int daysAgo, string text)
@@ -59,7 +60,7 @@ public sealed class FormattingTests : IDisposable
         // The test's clock begins at noon, UTC, on the first of January 2030, a Tuesday.
         var date = runtime.Clock.UtcNow.ToLocalTime().Date.AddHours(11).AddMinutes(50).AddDays(-daysAgo);
 
-        Assert.Equal(text, DateFormat.GetFormattedTimeDiffString(DateTime.SpecifyKind(date, DateTimeKind.Local)));
+        Assert.Equal(text, DateFormat.GetFormattedTimeDiffString(DateTime.SpecifyKind(date, DateTimeKind.Local)).Replace('\u202f', ' '));
     }
 
     [Theory]
@@ -87,6 +88,12 @@ public sealed class FormattingTests : IDisposable
     [InlineData("2027-01-04 20:30", "2027-01-04 16:00", "ZEP_TODAY_AT8:30 pm")]
     public void Where_the_town_has_midnight_during_the_players_day_he_reads_the_hour(string start, string now, string text) =>
         Assert.Equal(text, DateFormat.WhenNextDayBegins(Date(start), Date(now)));
+
+    [Theory]
+    [InlineData("2027-01-05 01:00", "")]
+    [InlineData("2027-01-04 19:00", " ZEP_NEW_DAY_AT7 pm")]
+    public void Who_plays_in_two_days_of_the_town_on_one_evening_is_told_of_it(string start, string text) =>
+        Assert.Equal(text, DateFormat.WhenDaysBegin(Date(start)));
 
     [Theory]
     [InlineData("ActiveProfileLevel * 10 + 2.5", 1, 1, 12)]

@@ -20,9 +20,17 @@ internal static class NameLook
     public static string Of(string name) => Simplify(name, letter => char.ToLowerInvariant(Plain.GetValueOrDefault(letter, letter)));
 
     /// <summary>
-    /// Makes all ways to write one name equal: in small or capital letters, and without its accents. The Turkish letters without and with a dot count as one.
+    /// Makes all ways to write one name equal: in small or capital letters, and without its accents and strokes. The Turkish letters without and with a dot
+    /// count as one.
     /// </summary>
-    public static string Spelled(string name) => Simplify(name, letter => letter == 'ı' ? 'i' : char.ToLowerInvariant(letter));
+    public static string Spelled(string name) => Simplify(name, static letter => char.ToLowerInvariant(letter) switch
+    {
+        'ı' => 'i',
+        'ł' => 'l',
+        'ø' => 'o',
+        'đ' => 'd',
+        var small => small,
+    });
 
     private static string Simplify(string name, Func<char, char> simpler)
     {

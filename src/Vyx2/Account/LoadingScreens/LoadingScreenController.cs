@@ -15,7 +15,7 @@ public abstract class LoadingScreenController<TView>(string address) where TView
         private set;
     }
 
-    protected bool IsShown { get; set; }
+    public bool IsShown { get; protected set; }
 
     /// <summary>Throws if the screen cannot be loaded. The next call tries again.</summary>
     public virtual async Task Show(CancellationToken token)

@@ -23,6 +23,12 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 
     protected override void HandleShowLoginHistory(IScreenPayload? payload)
     {
+        if (Current.IsSignedIn)
+        {
+            LetSomebodyElseIn();
+            return;
+        }
+
         base.HandleShowLoginHistory(payload);
         HideSplashScreen();
     }

@@ -1,4 +1,6 @@
+using Vyx2.Hud;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Account;
@@ -8,8 +10,26 @@ public sealed class SomebodyElseButton : UILoadable
 {
     private const string Button = "somebody-else";
 
+    private static bool IsInSight =>
+        !SplashScreenController.Instance.IsShown && !SplashScreenWithNewsController.Instance.IsShown && !Managers.SceneManager.IsChanging
+        && App.Scenes.FindAll<SomebodyElseButton>().Exists(button => button.IsLoaded());
+
     public static void PutInto(RectTransform place) =>
         UIUtility.AddInPlaceholder(Managers.UIManager.Open<SomebodyElseButton>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), place);
+
+    /// <summary>
+    /// Says whose work this is when the game has begun with it, and how to leave it to him. Another player of this machine may have started the game, who
+    /// would destroy the work with "Back".
+    /// </summary>
+    public static async Task ExplainResumedWork(CancellationToken token)
+    {
+        if (DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count < 2)
+            return;
+
+        await App.Loop.Until(static () => IsInSight || Notices.IsCalm, token);
+        if (IsInSight)
+            GenericNotificationPopup.Open("VYX2_WORK_OF{0}", [Current.Profile?.Name], timeToExist: 0f, closeOnClickOutside: true);
+    }
 
     protected override void OnAwake()
     {

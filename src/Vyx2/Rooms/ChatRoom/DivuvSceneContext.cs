@@ -31,7 +31,9 @@ public sealed class DivuvSceneContext : SceneContextBase
         stay.Token.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
-        if (!UGCManager.Instance.TryResumeUnsavedWork())
+        if (UGCManager.Instance.TryResumeUnsavedWork())
+            SomebodyElseButton.ExplainResumedWork(DataModels.Get<UserSession>().CancellationToken).Detach("Nobody was told whose work this is");
+        else
             new RoomJoiner().Join();
     }
 

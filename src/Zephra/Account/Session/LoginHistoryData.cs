@@ -56,7 +56,24 @@ public sealed class LoginHistoryData
     [JsonIgnore]
     public bool WasRefused { get; set; }
 
+    /// <summary>The player's place in the list, counted from 1; 0 while he has none. It outlasts all changes of his name.</summary>
+    [JsonIgnore]
+    public int Place
+    {
+        get => App.Settings.GetInt(PlaceSetting);
+        set => App.Settings.Set(PlaceSetting, value);
+    }
+
     private string GuestSetting => $"guest_{Id}";
+
+    private string PlaceSetting => $"place_{Id}";
+
+    /// <summary>Forgets how the list has shown the player.</summary>
+    public void LeaveList()
+    {
+        App.Settings.Delete(PlaceSetting);
+        KeptPortrait.Forget(Id);
+    }
 
     public Login GenerateLogin() => new() { Id = Id, LoginName = LoginName, Password = Password };
 }

@@ -11,6 +11,18 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
     /// <summary>The profile id of the player who is signed in.</summary>
     public string ProfileId { get; set; } = "";
 
+    /// <summary>
+    /// Gives the remembered logins for a list, in which each keeps his place whoever has played last: a child who can't read knows its own by that. Who is
+    /// new comes last.
+    /// </summary>
+    public IReadOnlyList<LoginHistoryData> GetByPlace()
+    {
+        var last = AllPreviousLogins.Select(entry => entry.Place).DefaultIfEmpty().Max();
+        foreach (var entry in AllPreviousLogins.Where(entry => entry.Place == 0))
+            entry.Place = ++last;
+        return [.. AllPreviousLogins.OrderBy(entry => entry.Place)];
+    }
+
     /// <summary>Remembers a login. If it has no password, the known one is kept, unless <paramref name="clearPassword"/> is set.</summary>
     public void AddOrUpdateLogin(Login login, string? refreshToken, bool clearPassword = false, bool autoSave = true)
     {
@@ -93,6 +105,8 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
     public void RemoveLogin(LoginHistoryData storedLogin)
     {
         AllPreviousLogins.Remove(storedLogin);
+        if (FindById(storedLogin.Id) is null)
+            storedLogin.LeaveList();
         Save();
     }
 

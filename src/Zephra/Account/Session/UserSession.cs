@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -60,14 +61,18 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
     public bool HasProfile() => Profile is not null;
 
-    /// <summary>Sets the player's profile, and from then on publishes changes of its membership.</summary>
+    /// <summary>Sets the player's profile. From then on, publishes changes of its membership, and keeps its portrait for the list of players.</summary>
     public void SetProfile(Profile? profile)
     {
-        if (Profile is not null)
-            Profile.OnMembershipUpdated -= PublishMembership;
+        StopFollowing(Profile);
         Profile = profile;
         if (profile is not null)
+        {
             profile.OnMembershipUpdated += PublishMembership;
+            profile.PropertyChanged += KeepPortrait;
+            KeepPortrait();
+        }
+
         DataModels.Get<LoginHistoryDataModel>().ProfileId = profile?.Id ?? "";
     }
 
@@ -152,7 +157,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         Login = null;
         if (Profile is not null)
         {
-            Profile.OnMembershipUpdated -= PublishMembership;
+            StopFollowing(Profile);
             Profile.Reset();
             Profile = null;
         }
@@ -228,6 +233,21 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
         (Token, Login) = (readToken, readLogin);
         return plain != new Credential(null, null);
     }
+
+    private void StopFollowing(Profile? profile)
+    {
+        profile?.OnMembershipUpdated -= PublishMembership;
+        profile?.PropertyChanged -= KeepPortrait;
+    }
+
+    private void KeepPortrait(object? sender, PropertyChangedEventArgs e)
+    {
+        if (e.PropertyName == nameof(Profile.SnapshotFaceResourcePath))
+            KeepPortrait();
+    }
+
+    private void KeepPortrait() => KeptPortrait.Keep(Login?.Id, Profile?.SnapshotFaceResourcePath, CancellationToken)
+        .Detach("The list of players shows no portrait or an old one");
 
     private void PublishMembership() =>
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, Profile));

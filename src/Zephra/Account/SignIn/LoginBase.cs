@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zephra.Account;
 
 public abstract class LoginBase
@@ -18,6 +20,10 @@ public abstract class LoginBase
 
     public static string GetRegion(string? loginName) =>
         loginName?.Split(Separator, 2) is [var region, _] ? region : UnknownRegion;
+
+    /// <summary>Whether two names differ only in how they are typed: in capital letters, accents, strokes and dots.</summary>
+    public static bool IsSameName(string? name, string? other) => CultureInfo.InvariantCulture.CompareInfo.Compare(
+        name?.Replace('ı', 'i'), other?.Replace('ı', 'i'), CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) == 0;
 
     /// <summary>The name without its region.</summary>
     public static string? GetPrettyName(string? displayName) => displayName?[(displayName.IndexOf(Separator) + 1)..];

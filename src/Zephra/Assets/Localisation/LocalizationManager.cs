@@ -18,6 +18,9 @@ public sealed class LocalizationManager : ILocalizationManager
     /// <summary>Stands in a text for <see cref="DateFormat.WhenNextDayBegins"/>.</summary>
     private const string NextDay = "{tomorrow}";
 
+    /// <summary>Stands behind a sentence for <see cref="DateFormat.WhenDaysBegin"/>.</summary>
+    private const string NewDays = "{new days}";
+
     private AssetLoaderGroup loaders = new();
     private bool isLoaded;
     private string? formattingCultureName;
@@ -118,6 +121,8 @@ public sealed class LocalizationManager : ILocalizationManager
         var text = string.IsNullOrWhiteSpace(key) ? null : KeyToValue.GetValueOrDefault(key);
         if (text?.Contains(NextDay, StringComparison.Ordinal) == true)
             text = text.Replace(NextDay, DateFormat.WhenNextDayBegins(), StringComparison.Ordinal);
+        if (text?.Contains(NewDays, StringComparison.Ordinal) == true)
+            text = text.Replace(NewDays, DateFormat.WhenDaysBegin(), StringComparison.Ordinal);
         value = text ?? key;
         return text is not null;
     }

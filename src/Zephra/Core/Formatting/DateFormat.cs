@@ -22,14 +22,16 @@ public static class DateFormat
 
     public static string LocalizeMonthDayPattern(DateTime date) => Format(date, "M");
 
-    /// <summary>Formats a date as the time if it is today, as the weekday within a week, else as the date. Without a time zone, it is UTC.</summary>
+    /// <summary>
+    /// Formats a date as the time if it is today, as the weekday if that was not on the same day of an earlier week, else as the date. Without a time zone, it
+    /// is UTC.
+    /// </summary>
     public static string GetFormattedTimeDiffString(DateTime date)
     {
         date = date.ToLocalTime();
-        var now = CurrentServerTime.LocalNow;
-        var days = (now - date).Days;
-        if (date.Date == now.Date)
-            return $"{date.Hour:00}:{date.Minute:00}";
+        var days = (CurrentServerTime.LocalNow.Date - date.Date).Days;
+        if (days == 0)
+            return date.ToString("t", GetCultureInfo()).ToLower(GetCultureInfo());
         if (days < 7)
             return LocalizeDayOfWeek(date);
 
@@ -76,12 +78,18 @@ public static class DateFormat
     /// <inheritdoc cref="WhenNextDayBegins()"/>
     public static string WhenNextDayBegins(DateTime start, DateTime now)
     {
-        if (start.Hour is < 6 or >= 22)
+        if (IsAtNight(start))
             return Localization.Translate("ZEP_TOMORROW");
-
-        var hour = start.ToString(start.Minute == 0 ? "h tt" : "h:mm tt", CultureInfo.InvariantCulture).ToLowerInvariant();
-        return Localization.Translate(start.Date == now.Date ? "ZEP_TODAY_AT{0}" : "ZEP_TOMORROW_AT{0}", [hour]);
+        return Localization.Translate(start.Date == now.Date ? "ZEP_TODAY_AT{0}" : "ZEP_TOMORROW_AT{0}", [HourOf(start)]);
     }
+
+    /// <summary>
+    /// Says at which hour each day of the town begins, where the player may be awake then: two of his evenings can be one such day. Otherwise gives nothing.
+    /// </summary>
+    public static string WhenDaysBegin() => WhenDaysBegin(Today.Date.AddDays(1).ToLocalTime());
+
+    /// <inheritdoc cref="WhenDaysBegin()"/>
+    public static string WhenDaysBegin(DateTime start) => IsAtNight(start) ? "" : " " + Localization.Translate("ZEP_NEW_DAY_AT{0}", [HourOf(start)]);
 
     /// <summary>Formats a duration as in "01:30:00". A day or more counts in hours.</summary>
     public static string FormatDuration(TimeSpan duration) => $"{(int)duration.TotalHours:D2}:{duration.Minutes:D2}:{duration.Seconds:D2}";
@@ -89,6 +97,11 @@ public static class DateFormat
     /// <summary>A date without a time zone counts as local time.</summary>
     public static double ConvertToUnixTimestampMilliseconds(DateTime date) =>
         Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds);
+
+    private static bool IsAtNight(DateTime time) => time.Hour is < 6 or >= 22;
+
+    private static string HourOf(DateTime time) =>
+        time.ToString(time.Minute == 0 ? "h tt" : "h:mm tt", CultureInfo.InvariantCulture).ToLowerInvariant();
 
     private static string Format(DateTime date, string format) => StringFormat.UppercaseFirst(date.ToString(format, Localization.WordsCulture));
 

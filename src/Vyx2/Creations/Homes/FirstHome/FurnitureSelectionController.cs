@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Net;
@@ -45,6 +46,7 @@ public sealed class FurnitureSelectionController : UILoadable
     {
         base.SetupComponents();
         doneButton = this.OnClick("first-furniture-done", () => Buy().Detach("The first furniture could not be bought"));
+        SomebodyElseButton.PutInto(GetComponentByName<ContainerUI>("Next player")!.GetRectTransform());
         LoadShopData().Detach("The first furniture could not be loaded");
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_5_ChooseFurniture);
     }

@@ -18,5 +18,5 @@ public abstract class AccountPageViewModel(ILocalizationManager texts) : ViewMod
         private set => SetField(ref field, value);
     } = "";
 
-    protected void Describe(IAccount account) => (UserName, MemberSince) = (account.Name, account.Created.ToString("MMMM yyyy", texts.WordsCulture));
+    protected void Describe(IAccount account) => (UserName, MemberSince) = (account.Name, account.Created.ToLocalTime().ToString("MMMM yyyy", texts.WordsCulture));
 }

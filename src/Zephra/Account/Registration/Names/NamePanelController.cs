@@ -147,7 +147,7 @@ public abstract class NamePanelController : UILoadable
     {
         // Only a signed-in player may keep his name: otherwise the session can still hold the profile of the previous player.
         var session = DataModels.Get<UserSession>();
-        if (session.IsLoggedIn() && username.Equals(session.Profile?.Name, StringComparison.OrdinalIgnoreCase))
+        if (session.IsLoggedIn() && LoginBase.IsSameName(username, session.Profile?.Name))
             return true;
         if (Controllers.Get<LoginController>().MayHaveMade(username, Culture))
             return true;

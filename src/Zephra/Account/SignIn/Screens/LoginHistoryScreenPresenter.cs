@@ -9,9 +9,15 @@ public sealed class LoginHistoryScreenPresenter : ScreenPresenter
     private const string ITEM_LIST_ID = "03efa461-a82a-4807-91b1-aa78c42f2d9b";
     private const string CREATE_NEW_BUTTON_ID = "a3f30721-21f5-461c-89c7-4306f20b00c1";
 
+    private const float RowHeight = 116f;
+
+    /// <summary>How many players stand below each other before the list gets a second column.</summary>
+    private const int MostRows = 4;
+
     private static readonly SinglePresenter<LoginHistoryScreenPresenter> Single = new(() => new LoginHistoryScreenPresenter());
 
-    private ItemList? list;
+    private ItemListUI? list;
+    private float heightWithoutRows;
 
     private LoginHistoryScreenPresenter() => OpenScreen(VIEW_ID);
 
@@ -22,11 +28,22 @@ public sealed class LoginHistoryScreenPresenter : ScreenPresenter
     protected override void OnLoaded(UILoadable screen)
     {
         screen.OnClick(CREATE_NEW_BUTTON_ID, () => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN)));
-        list = screen.GetComponentById<ItemListUI>(ITEM_LIST_ID)?.GetItemList();
+        list = screen.Part<ItemListUI>(ITEM_LIST_ID);
+        heightWithoutRows = screen.GetRectTransform().Height - list.RectTransform.Height;
         Fill();
     }
 
-    private void Fill() => list?
-        .SetItemModels(DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins, rebuild: true)
-        .Detach("The remembered logins could not be listed");
+    /// <summary>Lists the players, and makes the screen as high as they need.</summary>
+    private void Fill()
+    {
+        if (list is null)
+            return;
+
+        var players = DataModels.Get<LoginHistoryDataModel>().GetByPlace();
+        var columns = players.Count > MostRows ? 2 : 1;
+        var rows = Math.Clamp((players.Count + columns - 1) / columns, 1, MostRows);
+        View!.GetRectTransform().SetSize(1, heightWithoutRows + rows * RowHeight + (rows - 1) * list.InternalPadding.Y + 2 * list.ExternalPadding.Y);
+        list.SetColumnCount(columns);
+        list.GetItemList()!.SetItemModels(players, rebuild: true).Detach("The remembered logins could not be listed");
+    }
 }

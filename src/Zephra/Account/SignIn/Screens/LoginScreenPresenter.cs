@@ -4,11 +4,12 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>The first login screen: a button for players who already have an avatar, and a flag. Other clicks reach the scene behind it.</summary>
+/// <summary>The first login screen: a button for players who already have an avatar, one back to those whom this machine remembers, and a flag. Other clicks reach the scene behind it.</summary>
 public sealed class LoginScreenPresenter : ScreenPresenter
 {
     public const string VIEW_ID = "7628a3ec-d0d1-471c-8a9f-ea05d6b105e6";
     private const string LOGIN_BUTTON_ID = "d9e40769-930d-4695-b9fc-771c9d7aba5f";
+    private const string ListButton = "list-of-players";
     private const string FLAG_BUTTON_ID = "74285012-8673-4fc5-a831-f0bf4bf4e9cf";
 
     private static readonly SinglePresenter<LoginScreenPresenter> Single = new(() => new LoginScreenPresenter());
@@ -22,6 +23,8 @@ public sealed class LoginScreenPresenter : ScreenPresenter
     protected override void OnLoaded(UILoadable screen)
     {
         screen.OnClick(LOGIN_BUTTON_ID, LogIn);
+        screen.OnClick(ListButton, () => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_HISTORY)));
+        screen.Part<ButtonUI>(ListButton).Visible = DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
         var flag = new LoginScreenFlag(screen, FLAG_BUTTON_ID, CurrentCountryModel.OrDefault);
         EventBus.Instance.Publish(new CountryEvent(CountryEventType.UPDATE, flag.Country));
     }

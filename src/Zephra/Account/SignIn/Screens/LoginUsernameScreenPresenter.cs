@@ -68,11 +68,15 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         var loginName = LoginBase.JoinRegionAndName(flag.Country.Region, name);
 
         // A guest has no password that he could type.
-        if (History.Find(known => known is { IsGuest: true, WasRefused: false } && string.Equals(known.LoginName, loginName, StringComparison.OrdinalIgnoreCase)) is { } guest)
+        if (Find(loginName) is { IsGuest: true, WasRefused: false } guest)
             CloseAndPublish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = guest }));
         else
             CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(loginName) { IsTyped = true }));
     }
+
+    /// <summary>Finds a remembered player, also if his name was typed without its accents. Who is called exactly so comes first.</summary>
+    private static LoginHistoryData? Find(string loginName) =>
+        History.Find(known => string.Equals(known.LoginName, loginName, StringComparison.OrdinalIgnoreCase)) ?? History.Find(known => LoginBase.IsSameName(known.LoginName, loginName));
 
     /// <summary>Leads to the list of remembered players, or to the stage if nobody is remembered.</summary>
     private void GoBack()

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Creations;
 using Zephra.UI;
 
@@ -53,6 +54,23 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         Spinner.Visible = true;
         running = new CancellationTokenSource();
         Load(profile, running.Token);
+    }
+
+    /// <summary>Shows a picture of a player whose profile is unknown; without a picture, the figure that stands for everybody.</summary>
+    public async void Show(IAssetLoader<Texture>? picture)
+    {
+        Clean();
+        try
+        {
+            if (picture is not null && await Picture.Load(picture) is { } texture)
+                Finish(texture);
+            else
+                ShowFallback();
+        }
+        catch (OperationCanceledException)
+        {
+            // Another picture is shown meanwhile.
+        }
     }
 
     public override void Clean()
@@ -175,6 +193,11 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
             Report.Exception(e, $"Failed to load the snapshot of profile {profile.Id}");
         }
 
+        ShowFallback();
+    }
+
+    private void ShowFallback()
+    {
         if (Managers.UIManager.UIConfig.AvatarSnapshotFallback is { } fallback)
             Picture.LoadFallback(Managers.AssetManager.LoadAssetAsync<Sprite>(fallback), Finish);
     }
