@@ -35,6 +35,30 @@ public sealed class AvatarModelTests : IDisposable
         Assert.False(model.CanUndo());
     }
 
+    [Theory]
+    [InlineData("tee:top", "+hoodie:top -hoodie", "tee")]
+    [InlineData("tee:top", "polo:top +hoodie:top +vest:top -vest", "polo")]
+    [InlineData("tee:top jeans:bottom", "+dress:top,bottom -dress", "tee jeans")]
+    [InlineData("gown:top,bottom", "+hoodie:top jeans:bottom -hoodie", "jeans")]
+    [InlineData("tee:top", "-tee +hoodie:top -hoodie", "")]
+    public void What_was_on_before_comes_back_when_a_thing_is_taken_off_that_was_only_tried_on(string worn, string deeds, string left)
+    {
+        var things = new Dictionary<string, IVyxAvatarItemModel>();
+        foreach (var deed in $"{worn} {deeds}".Split(' '))
+        {
+            if (deed[0] == '-')
+            {
+                model.TakeOffAgain(things[deed[1..]]);
+                continue;
+            }
+
+            var (id, types) = (deed.TrimStart('+').Split(':')[0], deed.Split(':')[1].Split(','));
+            model.AddItem(things[id] = deed[0] == '+' ? ForSale(id, types) : Item(id, types));
+        }
+
+        Assert.Equal(left, Worn);
+    }
+
     [Fact]
     public void Clearing_is_undone_item_by_item_and_nails_without_a_colour_have_that_of_the_skin()
     {
@@ -153,6 +177,11 @@ public sealed class AvatarModelTests : IDisposable
     private static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", "", StringComparison.Ordinal));
 
     private static SimpleVyxAvatarItemModel Item(string id, params string[] types) => new() { ItemId = id, Types = types };
+
+    private static IVyxAvatarItemModel ForSale(string id, string[] types) => (IVyxAvatarItemModel)new VYXManagedContentFactory().CreateItemRelation(
+        new ItemDescription { Id = id, Tags = [new ItemTag(ItemTags.Garment)], AdditionalData = new ItemAdditionalData { GameData = new VYXGameData { Types = [.. types] } } },
+        new ItemListing(),
+        inventoryRelation: null);
 
     private static VyxAvatarModel? Old(int version, string json) =>
         AvatarModelHelper.ParseFromPgcData(new PgcData { Content = new UGCData { Version = version, Content = json }.ToBson() });

@@ -78,9 +78,11 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
                 history.ExecuteCommand(Change(NailColorItem, nails, value => NailColorItem = value));
                 break;
             case not null when !ContainsItem(item):
+                var replaced = GetItemsWithTypes(item.Types);
+                RememberForReturn(replaced, item);
                 history.ExecuteCommand(
                 [
-                    new ActionCommand<IVyxAvatarItemModel[]>(RemoveItems, AddItems, GetItemsWithTypes(item.Types)),
+                    new ActionCommand<IVyxAvatarItemModel[]>(RemoveItems, AddItems, replaced),
                     new ActionCommand<IVyxAvatarItemModel>(base.AddItem, TakeOff, item),
                 ]);
                 if (IsActive)
@@ -149,7 +151,7 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
         GetAllItems().Except(other.GetAllItems()).Any(item => item is VYXItemRelation thing && thing.IsOwnedOrFree());
 
     public void RemoveUnOwnedItems() =>
-        RemoveItems(GetAllItems().Where(item => item is VYXItemRelation relation && relation.IsPurchasable(false)));
+        RemoveItems(GetAllItems().Where(IsOnlyTriedOn));
 
     public bool CanUndo() => history.CanUndo();
 

@@ -63,7 +63,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
 
     public void RemoveAndReplaceWithOldItem(IVyxAvatarItemModel itemModel)
     {
-        VyxAvatarModel.Active?.RemoveItem(itemModel);
+        VyxAvatarModel.Active?.TakeOffAgain(itemModel);
         ReplaceRemovedItemsWithOldOnes([itemModel]);
     }
 

@@ -1,0 +1,42 @@
+using Vyx2.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <content>What the player had on comes back when he takes off what he has only tried on.</content>
+public sealed partial class VyxAvatarModel
+{
+    /// <summary>The items that have given way to one that is only tried on, by their types.</summary>
+    private readonly Dictionary<string, IVyxAvatarItemModel> waiting = [];
+
+    /// <summary>Takes the item off. If it was only tried on, what it had taken the place of is put on again.</summary>
+    public void TakeOffAgain(IVyxAvatarItemModel item)
+    {
+        RemoveItem(item);
+        if (!IsOnlyTriedOn(item))
+            return;
+
+        foreach (var former in item.Types.Select(type => waiting.GetValueOrDefault(type)).OfType<IVyxAvatarItemModel>().Distinct().ToList())
+        {
+            if (GetItemsWithTypes(former.Types) is [])
+                AddItem(former);
+        }
+    }
+
+    private static bool IsOnlyTriedOn(IVyxAvatarItemModel item) => item is VYXItemRelation thing && thing.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false);
+
+    private void RememberForReturn(IVyxAvatarItemModel[] replaced, IVyxAvatarItemModel by)
+    {
+        if (!IsOnlyTriedOn(by))
+        {
+            foreach (var type in by.Types)
+                waiting.Remove(type);
+            return;
+        }
+
+        foreach (var item in replaced.Where(item => !IsOnlyTriedOn(item)))
+        {
+            foreach (var type in item.Types)
+                waiting[type] = item;
+        }
+    }
+}
