@@ -86,8 +86,11 @@ public sealed class MovieTests : IDisposable
         var start = sprite.Transform.LocalPosition;
         viewer.MovieEnded += () => ended++;
 
+        var line = viewer.GetInChildren<SubtitleController>(includeInactive: true)!.SceneObject;
+
         viewer.Play();
         RunSeconds(1f);
+        Assert.True(line.ActiveSelf);
         viewer.Pause();
         var paused = (viewer.Elapsed, sprite.Transform.LocalPosition);
         RunSeconds(1f);
@@ -97,6 +100,7 @@ public sealed class MovieTests : IDisposable
         viewer.Play();
         RunSeconds(1.5f);
         Assert.Equal((0, 2.5f), (ended, MathF.Round(viewer.Elapsed, 1)));
+        Assert.False(line.ActiveSelf, "What is said in the first clip is still read in the second.");
         RunSeconds(1f);
         Assert.Equal((1, viewer.Duration), (ended, viewer.Elapsed));
     }

@@ -55,6 +55,7 @@ public sealed partial class EditRolePopup : UILoadable
         inputName.SetText(originalName);
         inputName.InputField.Selected.Add(NameInputSelected);
         inputName.InputField.Deselected.Add(NameInputDeselected);
+        inputName.InputField.SetFocus(replacesText: true);
         ShowColor();
         SetupColorButtons(role.Color);
         GetComponentByName<ButtonUI>("Button Confirm")!.Clicked += ButtonConfirm_OnClicked;

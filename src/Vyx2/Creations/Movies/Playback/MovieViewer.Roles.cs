@@ -132,14 +132,15 @@ public sealed partial class MovieViewer
         ShowSubtitle(subtitle.Text, role?.AvatarActorName, role?.Color ?? Color.White, selectInput: false);
     }
 
+    /// <summary>A line ends with its clip at the latest.</summary>
     private void Speak(MovieClip clip)
     {
-        if (clip.GetSubtitle() is not { } subtitle)
-            return;
-
         foreach (var avatar in Elements<AvatarElement>())
             avatar.StopTalking();
         ShowSubtitle(clip);
+        if (clip.GetSubtitle() is not { } subtitle)
+            return;
+
         subtitleController.OrNull()?.StartTime(DisplayTimeOf(subtitle.Text, clip.GetDuration()));
         (GetElementWithId(subtitle.ActorElementId) as AvatarElement)?.Talk(subtitle.Text?.Length ?? 0);
     }

@@ -19,13 +19,15 @@ public sealed class ZepInputField : InputField
     public event Action<bool>? Left;
 
     /// <summary>Gives the field the keyboard focus and puts the caret behind the text.</summary>
-    public async void SetFocus()
+    /// <param name="replacesText">Whether the text stays selected, as it is after a click into a field for names, so that typing replaces it.</param>
+    public async void SetFocus(bool replacesText = false)
     {
         try
         {
             await App.Loop.Until(static () => !App.Events.IsChangingSelection, Lifetime);
             Activate();
-            MoveToEnd();
+            if (!replacesText)
+                MoveToEnd();
         }
         catch (OperationCanceledException)
         {
