@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using Vyx2.Creations;
 
 namespace Plays.Creations;
@@ -9,6 +10,7 @@ namespace Plays.Creations;
 public sealed class PageToolPlays : IDisposable
 {
     private const float OnePixel = 1.5f;
+    private const string Letters = "9aa9577c-e09b-4139-b96f-f42c441f1321";
 
     private readonly Town town = new();
 
@@ -43,7 +45,9 @@ public sealed class PageToolPlays : IDisposable
             var text = await ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f });
             ArtBookEditor.Instance.SetSelectedElement(text!);
         });
-        anna.Clicks("Letters").Clicks("Font 4").Finds(() => ((UGCTextElement)ArtBookEditor.Instance!.TargetUGCElement!).GetFontIndex() == 3);
+        var low = PlaceOnScreen(anna.Waits(0.3));
+        anna.PointsAt(low.X, low.Y).DragsBy(0f, 130f).Waits(0.3).Clicks("Letters").Waits(0.3).Finds(() => SeesTheTextBesideTheLetters());
+        anna.Clicks("Font 4").Finds(() => ((UGCTextElement)ArtBookEditor.Instance!.TargetUGCElement!).GetFontIndex() == 3);
         anna.Waits(0.5).Picture("page-letters");
         anna.Presses(Key.Backspace).Waits(0.3).Finds(() => ArtBookEditor.Instance!.TargetUGCElement is UGCTextElement);
         anna.Clicks("Done").Clicks("Remove Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null);
@@ -62,6 +66,13 @@ public sealed class PageToolPlays : IDisposable
             return Task.CompletedTask;
         });
         anna.Shows("page-sticker-big");
+    }
+
+    private static bool SeesTheTextBesideTheLetters()
+    {
+        var letters = App.Scenes.Find<ArtbookJokerPanel>()!.GetComponentById(Letters)!.RectTransform;
+        var text = App.Stage.MainCamera!.WorldToScreen(ArtBookEditor.Instance!.TargetUGCElement!.GetGlobalCenter());
+        return letters.SceneObject.ActiveInHierarchy && !ScreenPoint.IsInside(letters, new Vector2(text.X, text.Y), letters.GetInParents<Canvas>()!.RootCanvas.Camera);
     }
 
     /// <summary>Counted like the player does, from the upper left.</summary>

@@ -8,6 +8,7 @@ namespace Vyx2.Creations;
 /// <summary>The buttons for the selected element of an editor. They always stand in the same order; those that do not apply are pale.</summary>
 public abstract class EditorJokerPanel : InWorldJokerPanel
 {
+    internal const string BuyContainer = "1b7741db-eaf8-44cd-bddd-9501292860f4";
     private const string FullPreview = "64cac42a-ecbd-4375-a034-6a3abfd70028";
     private const string PaddedPreview = "06dbb11c-1294-402d-aa34-1174bd3ef08a";
     private const string FlipButton = "af1d91f9-47e2-47ce-8794-2766ac25f7e7";
@@ -17,7 +18,6 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     private const string Clone = "ff484013-5e02-4f3f-bcc9-bc0821574416";
     private const string RemoveButton = "2871bb34-9abb-4611-8073-86dbc944781a";
     private const string BuyButton = "b460a533-a476-488d-bf42-7c8be04fe065";
-    private const string BuyContainer = "1b7741db-eaf8-44cd-bddd-9501292860f4";
 
     private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
     private readonly PriceQuestion question = new();

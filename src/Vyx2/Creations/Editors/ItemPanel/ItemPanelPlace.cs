@@ -17,11 +17,13 @@ internal sealed class ItemPanelPlace
     private const float TipMargin = 44f;
     private const float PriceHeight = 60f;
     private const float ChoicesGap = 6f;
+    private const float PriceOverhang = 48f;
     private const float CapRadius = 36f;
 
     private readonly UILoadable panel;
     private readonly UIBase buttons;
     private readonly UIBase tip;
+    private readonly UIBase price;
 
     /// <summary>The list of choices that can open above or below the buttons.</summary>
     private readonly UIBase choices;
@@ -33,6 +35,7 @@ internal sealed class ItemPanelPlace
         content = panel.Part("panel");
         buttons = panel.Part("buttons");
         tip = panel.Part("tip");
+        price = panel.Part(EditorJokerPanel.BuyContainer);
         choices = panel.Part(ArtbookJokerPanelTextEditing.Letters);
         Hide();
     }
@@ -85,8 +88,8 @@ internal sealed class ItemPanelPlace
         var y = isBelow ? below : above;
         panel.RectTransform.AnchoredPosition = new Vector2(x, y);
 
-        var beside = half.Y + ChoicesGap + choices.GetRectTransform().Height / 2f;
-        choices.GetRectTransform().AnchoredPosition = new Vector2(0f, y - beside - half.Y >= page.YMin ? -beside : beside);
+        if (choices.Visible)
+            choices.GetRectTransform().AnchoredPosition = new Vector2(0f, FindPlaceForChoices(isBelow, y, lowest, highest, page) - y);
 
         tip.Visible = isBelow && y == lowest - distance && MathF.Abs(frame.Center.X - x) < half.X;
         tip.GetRectTransform().AnchoredPosition = new Vector2(Math.Clamp(frame.Center.X - x, TipMargin - half.X, half.X - TipMargin), half.Y + TipHeight / 2f);
@@ -103,6 +106,24 @@ internal sealed class ItemPanelPlace
         }
 
         return present;
+    }
+
+    /// <summary>
+    /// The choices never lie over the text that they change: they stand on the far side of the buttons, or else on the other side of the text. Only a
+    /// text that leaves no such room is covered, at the end where the buttons are not.
+    /// </summary>
+    private float FindPlaceForChoices(bool isBelow, float buttonsY, float lowest, float highest, Rect page)
+    {
+        var half = choices.GetRectTransform().Height / 2f;
+        var distance = buttons.GetRectTransform().Height / 2f + ChoicesGap + half;
+        if (isBelow && price.Visible)
+            distance += PriceOverhang;
+        var beyondButtons = isBelow ? buttonsY - distance : buttonsY + distance;
+        if (beyondButtons - half >= page.YMin && beyondButtons + half <= page.YMax)
+            return beyondButtons;
+
+        var beyondText = isBelow ? highest + Gap + half : lowest - Gap - half;
+        return Math.Clamp(beyondText, page.YMin + half, MathF.Max(page.YMin + half, page.YMax - half));
     }
 
     private bool Hides(Vector2 point, float x, float y)
