@@ -36,8 +36,20 @@ public sealed class BrowserPlays : IDisposable
         ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");
         ben.Clicks("Pages").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
         ben.Clicks("Open").Sees("By Anna").Shows("preview-page").Clicks("Next").Sees("Page number 6").Shows("preview-next");
-        ben.Clicks("Enter full screen").Shows("preview-full").Clicks("Hide or show buttons").Shows("preview-bare").Clicks("Hide or show buttons").Presses(Key.Escape).Sees("Page number 6");
+        ben.Clicks("Enter full screen").Finds(() => ArrowsStandBesideThePicture()).Shows("preview-full").Clicks("Hide or show buttons").Shows("preview-bare").Clicks("Hide or show buttons").Presses(Key.Escape).Sees("Page number 6");
         ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").DoubleClicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
+    }
+
+    private static bool ArrowsStandBesideThePicture()
+    {
+        var preview = App.Scenes.Find<UGCPreview>()!;
+        var picture = preview.GetComponentByName<UIBase>("Creation")!.RectTransform;
+        return new[] { "Previous", "Next" }.All(name =>
+        {
+            var arrow = preview.GetComponentByName<ButtonUI>(name)!.RectTransform;
+            var (left, right) = (picture.WorldToLocalPoint(arrow.LocalToWorldPoint(new(arrow.Area.XMin, 0f, 0f))).X, picture.WorldToLocalPoint(arrow.LocalToWorldPoint(new(arrow.Area.XMax, 0f, 0f))).X);
+            return right < picture.Area.XMin || left > picture.Area.XMax;
+        });
     }
 
     [Fact]
@@ -51,6 +63,10 @@ public sealed class BrowserPlays : IDisposable
 
         ann.Clicks("Open").Sees("By Anna").Shows("preview-own").Clicks("Who may see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save");
         ann.DoesNotSee("Your look").Clicks("Edit creation").Sees("Your look").Clicks("Cancel");
+
+        town.Backend.Sanction(ann.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
+        ann.Sees("No chat for").Presses(Key.Escape).DoesNotSee("No chat for").Waits(0.5);
+        ann.Clicks("Edit creation").Types("My newest hat", into: "My secret hat").Clicks("Save").Sees("You can't show others new words right now").Clicks("OK").Sees("My newest hat").Clicks("Cancel");
         ann.Clicks("Delete creation").Sees("Do you want to delete this look?").Clicks("YES").DoesNotSee("By Anna").Shows("studio-deleted");
         ann.Clicks("Recent").Sees("Nothing here yet").Clicks("Movies").Clicks("Create").Sees("level 5").Clicks("OK").Clicks("Pages").Clicks("Create").Sees("Save");
     }

@@ -93,8 +93,18 @@ public abstract class PublishPopupSequence : IDisposable
     /// Offers what is needed before others can see the creation. In a public one they already read the old title, so that only a new one needs it,
     /// and not even that while parents keep the creation from them.
     /// </summary>
-    private async Task<bool> RegistrationNeeded((string? Title, string? Privacy, bool IsConfirmed) answer, CancellationToken token) =>
-        answer.Privacy == PrivacyStatusStrings.Public && !(IsPublicAlready && (answer.Title == GetTitle() || UGCHelper.AreHiddenByParents)) && !await AccountGate.Pass(Wish.BehindInvitation(PreRegistrationKey)!, token, QuillfenLocationKey);
+    private async Task<bool> RegistrationNeeded((string? Title, string? Privacy, bool IsConfirmed) answer, CancellationToken token)
+    {
+        if (answer.Privacy != PrivacyStatusStrings.Public || (IsPublicAlready && (answer.Title == GetTitle() || UGCHelper.AreHiddenByParents)))
+            return false;
+
+        var wish = Wish.BehindInvitation(PreRegistrationKey)!;
+        if (!IsPublicAlready || AccountGate.StandingFor(wish) != Standing.Muted)
+            return !await AccountGate.Pass(wish, token, QuillfenLocationKey);
+
+        NotSavedPopup.OpenForNewWords();
+        return true;
+    }
 
     private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
     {
