@@ -35,9 +35,12 @@ public sealed class WardrobePlays : IDisposable
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
 
+        anna.TriesOn("tag_top", Hoodie).Clicks("Button_Selected").DoesNotWear(Hoodie);
+        Assert.Equal(first.Order(), anna.Outfit.Order());
+
         anna.TriesOn("tag_top", Hoodie).OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_face", "eyes_cat").Shows("wardrobe-face");
         anna.Clicks("Adjust").Sees("Shape the eyes").DoesNotSee("Done Button").Clicks("Done").Sees("My things");
-        anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("180").Shows("wardrobe-buy-or-remove");
+        anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("180").DoesNotSee("Color entry").Shows("wardrobe-buy-or-remove");
         anna.DoubleClicks("Buy").Sees("Yours").HasCoins(410).Clicks("Remove", skip: 1).DoesNotSee("Done").StandsIn();
 
         benny.Finds(() => WearsInRoom(annaId, Hoodie) && !WearsInRoom(annaId, "eyes_cat"));

@@ -50,7 +50,7 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         var fetched = await Task.WhenAll(avatar.GetAllItems().OfType<SimpleVyxAvatarItemModel>().Select(item => item.GetItemRelation(token)));
         var worn = avatar.GetAllItems();
         return fetched.OfType<VYXItemRelation>().Concat(worn.OfType<VYXItemRelation>())
-            .Select(item => new ItemSelectorModel(item, worn.Find(one => one.ItemId == item.ItemId) is { } match && CanBeRemoved(match)));
+            .Select(item => new ItemSelectorModel(item, worn.Find(one => one.ItemId == item.ItemId) is { } match && CanBeRemoved(match)) { LeadsToAdjusting = true });
     }
 
     private async Task ShowItemSelector(CancellationTokenSource own)

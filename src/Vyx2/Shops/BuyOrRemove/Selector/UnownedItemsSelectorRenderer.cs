@@ -31,9 +31,10 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
         Part<TextUI>(NameText).SetLocalizeKey(item.Name);
         gameContentSnapshot!.Show(item);
         GetComponentByName<UIBase>("VipBadge")?.Visible = item.IsVIP();
-        ShowPart(VYX2ItemBasketRenderer.AdjustButton, item.CanBeAdjustedByUser());
-        ShowPart(VYX2ItemBasketRenderer.OutlineDeselected, item.CanBeAdjustedByUser());
-        ShowPart(VYX2ItemBasketRenderer.ColorButton, item.CanBeAdjustedByUser() && item.IsColorable());
+        var isAdjustable = entry.LeadsToAdjusting && item.CanBeAdjustedByUser();
+        ShowPart(VYX2ItemBasketRenderer.AdjustButton, isAdjustable);
+        ShowPart(VYX2ItemBasketRenderer.OutlineDeselected, isAdjustable);
+        ShowPart(VYX2ItemBasketRenderer.ColorButton, isAdjustable && item.IsColorable());
 
         ShowPart(Owned, entry.IsOwned);
         buyButtonUI.Visible = !entry.IsOwned && item.Listing is not null;

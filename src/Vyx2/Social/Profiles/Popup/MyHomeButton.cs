@@ -22,6 +22,9 @@ public sealed class MyHomeButton : ZephraBehaviour
 
     public RawImage MyHomeSnapshot { get; set; } = null!;
 
+    /// <summary>A drawn house, which stands there until the picture has loaded.</summary>
+    public SceneObject Placeholder { get; set; } = null!;
+
     public TextGraphic MyHomeTitle { get; set; } = null!;
 
     public LevelGating MyHomeLevelRequirement { get; set; } = null!;
@@ -49,7 +52,7 @@ public sealed class MyHomeButton : ZephraBehaviour
             FirstHomeUnlockedNotificationController.Instance.RegisterRenderer(MyHomeNotificationContainer);
 
         Button.IsInteractable = IsOwn || HasHome;
-        MyHomeSnapshot.SceneObject.SetActive(false);
+        ShowSnapshot(false);
         if (IsLocked)
             MyHomeLevelRequirement.Setup(MyHomeLevelGatingController.FirstHomeLevel, currentLevel);
         else
@@ -77,11 +80,17 @@ public sealed class MyHomeButton : ZephraBehaviour
         }
 
         MyHomeSnapshot.Texture = picture;
-        MyHomeSnapshot.SceneObject.SetActive(true);
+        ShowSnapshot(true);
 
         // A home has no name until its owner saves it. Until then the button says "Home".
         if (!string.IsNullOrEmpty(home!.Title))
             MyHomeTitle.Get<TemplateLocalize>()!.SetValue(RichText.Escape(home.Title));
+    }
+
+    private void ShowSnapshot(bool isShown)
+    {
+        MyHomeSnapshot.SceneObject.SetActive(isShown);
+        Placeholder.SetActive(!isShown);
     }
 
     private void Clicked()
