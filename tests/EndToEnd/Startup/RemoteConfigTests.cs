@@ -46,6 +46,7 @@ public sealed class RemoteConfigTests : IDisposable
         Finish(Manager.Initialize(default));
         Assert.Equal(("beach", 3, true, false), (Data.DefaultRoom, Data.CompetitionJudgingDays, Data.ShowVipTab, Data.WalkingPetFeatureToggle));
         Assert.Equal("world_map_basic_23", Data.WorldMapConfig);
+        Assert.Equal(("beach", 3, 13), (Data.Cheat_GetAllData()["DefaultRoom"], Data.Cheat_GetAllData()["CompetitionJudgingDays"], Data.Cheat_GetAllData().Count));
 
         backend.Control.FailOnce("/settings", status: 404);
         Reload();

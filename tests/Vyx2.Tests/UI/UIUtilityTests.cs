@@ -100,6 +100,9 @@ public sealed class UIUtilityTests : ScreenFixture
 
         Assert.Equal("Place", inner.Transform.Parent!.Name);
         Assert.True(inner.DontDestroy && UIUtility.IsParentDontDestroy(inner.SceneObject));
+
+        UIUtility.SetChildrenLoadableDontDestroy(inner.Transform.Parent.SceneObject, dontDestroy: false);
+        Assert.True(outer.DontDestroy && !inner.DontDestroy);
     }
 
     [Fact]

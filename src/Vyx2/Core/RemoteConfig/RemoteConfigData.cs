@@ -103,4 +103,22 @@ public sealed class RemoteConfigData : DataModelBase
 
         string Text(string key, string current) => configuration.GetString(key) is { Length: > 0 } text ? text : current;
     }
+
+    /// <summary>All values by their names, for developer tools.</summary>
+    public Dictionary<string, object> Cheat_GetAllData() => new()
+    {
+        [nameof(DefaultRoom)] = DefaultRoom,
+        [nameof(RoomVersion)] = RoomVersion,
+        [nameof(WorldMapLoadable)] = WorldMapLoadable,
+        [nameof(WorldMapConfig)] = WorldMapConfig,
+        [nameof(CampaignEndDate)] = CampaignEndDate,
+        [nameof(SeasonalLoadingImage)] = SeasonalLoadingImage,
+        [nameof(SeasonalEventEndDate)] = SeasonalEventEndDate,
+        [nameof(CompetitionJudgingDays)] = CompetitionJudgingDays,
+        [nameof(ShowSubscriptionsTab)] = ShowSubscriptionsTab,
+        [nameof(ShowVipTab)] = ShowVipTab,
+        [nameof(WalkingPetFeatureToggle)] = WalkingPetFeatureToggle,
+        [nameof(AutographEffect)] = AutographEffect,
+        [nameof(PickUpType)] = PickUpType,
+    };
 }

@@ -167,6 +167,10 @@ public static class UIUtility
             loadable.SetOptions(parent.DontDestroy);
     }
 
+    /// <summary>Sets whether the visible screens in an object survive a change of scene.</summary>
+    public static void SetChildrenLoadableDontDestroy(SceneObject sceneObject, bool dontDestroy) =>
+        sceneObject.GetAllInChildren<UILoadable>().ForEach(loadable => loadable.SetOptions(dontDestroy));
+
     public static bool IsParentDontDestroy(SceneObject sceneObject) => LoadableAbove(sceneObject)?.DontDestroy ?? false;
 
     public static Camera? GetUICamera() => App.Scenes.FindByTag(SceneObjectCreator.UICameraTag)?.Get<Camera>();

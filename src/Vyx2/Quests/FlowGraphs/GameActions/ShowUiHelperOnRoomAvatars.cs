@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>During the guided tour, shows a hint on all players in the room who are not the player's friends yet.</summary>
+/// <summary>Shows a hint on all players in the room who are not the player's friends yet.</summary>
 public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
 {
     private readonly ValueInput<string> helperType;
@@ -17,10 +17,6 @@ public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
 
     protected override async Task<ControlOutput?> Run(CancellationToken end)
     {
-        // The player can also get this far by himself, after he has left the tour.
-        if (!TourGuide.IsLeadingIn("room"))
-            return Exit;
-
         var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(helperType.Value);
         var template = await loader;
         if (template is null)
