@@ -10,12 +10,15 @@ public sealed class StateFileTests : IAsyncLifetime
 
     private readonly LocalBackendOptions options = new() { DataFolder = Directory.CreateTempSubdirectory("vyx2-state-").FullName };
 
+    private string address = "";
+
     private string State => Path.Combine(options.DataFolder!, "backend.sqlite");
 
     public async Task InitializeAsync()
     {
         await using var server = await LocalBackendServer.StartAsync(options);
         using var anna = await PlayerClient.Guest(server, "anna");
+        address = server.Address;
     }
 
     public Task DisposeAsync()
@@ -47,8 +50,10 @@ public sealed class StateFileTests : IAsyncLifetime
         Assert.Equal(damaged, await File.ReadAllBytesAsync(recovery.DamagedFile));
     }
 
-    [Fact]
-    public async Task Each_day_leaves_a_copy_that_can_be_put_back_and_the_oldest_ones_give_way()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Each_day_leaves_a_copy_that_takes_the_place_of_damaged_ones_or_can_be_put_back_and_the_oldest_ones_give_way(bool isPutBack)
     {
         var copies = Path.Combine(options.DataFolder!, "copies");
         await using (var server = await LocalBackendServer.StartAsync(options with { KeptCopies = 3 }))
@@ -68,7 +73,10 @@ public sealed class StateFileTests : IAsyncLifetime
         Assert.Equal(3, kept.Length);
         foreach (var file in Directory.GetFiles(options.DataFolder!, "backend.sqlite*"))
             File.Delete(file);
-        File.Copy(kept[1], State);
+        if (isPutBack)
+            File.Copy(kept[1], State);
+        else
+            Array.ForEach([State, State + ".last-good", kept[2]], file => File.WriteAllText(file, "rubbish".PadRight(Page)));
 
         await using var restored = await LocalBackendServer.StartAsync(options);
         using var client = await PlayerClient.Connect(restored);
@@ -199,9 +207,7 @@ public sealed class StateFileTests : IAsyncLifetime
     [InlineData("secrets")]
     public async Task Damage_that_came_after_a_clean_end_is_found_beside_the_game_at_the_latest_and_mended_by_the_next_start(string lost)
     {
-        var time = File.GetLastWriteTimeUtc(State);
-        await File.WriteAllBytesAsync(State, WithRubbishIn(lost, await File.ReadAllBytesAsync(State)));
-        File.SetLastWriteTimeUtc(State, time);
+        await Damage(lost);
 
         var server = await LocalBackendServer.StartAsync(options with { ChecksAfter = TimeSpan.Zero });
         if (server.Recovery is null)
@@ -213,6 +219,46 @@ public sealed class StateFileTests : IAsyncLifetime
 
         Assert.NotNull(server.Recovery!.RestoredFrom);
         await SignInAndStop(server);
+    }
+
+    [Fact]
+    public async Task The_check_of_a_new_day_tells_the_game_at_once_of_damage_that_nobody_has_met()
+    {
+        await using var server = await LocalBackendServer.StartAsync(options);
+        await Damage("visitors");
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        using var anna = await PlayerClient.Connect(server);
+
+        await server.Damage.WaitAsync(TimeSpan.FromSeconds(30));
+    }
+
+    [Fact]
+    public async Task A_backend_that_nobody_sits_at_starts_anew_by_itself_when_its_state_is_damaged()
+    {
+        await Damage("visitors");
+        var end = new TaskCompletionSource();
+
+        var run = GroupBackend.Run(options with { ChecksAfter = TimeSpan.Zero }, end.Task);
+        for (var tries = 0; tries < 400 && !(Directory.GetFiles(options.DataFolder!, "*.damaged-*").Length > 0 && await IsOpen()); tries++)
+            await Task.Delay(50);
+        using var anna = await PlayerClient.Connect(address, new BackendSettings());
+        await anna.LogIn("GB|anna", "secret");
+        end.SetResult();
+
+        Assert.True(await run);
+
+        async Task<bool> IsOpen()
+        {
+            using var http = new HttpClient();
+            try
+            {
+                return (await http.GetAsync(address + "/discovery/eu.json")).IsSuccessStatusCode;
+            }
+            catch (HttpRequestException)
+            {
+                return false;
+            }
+        }
     }
 
     [Fact]
@@ -243,6 +289,14 @@ public sealed class StateFileTests : IAsyncLifetime
             using var anna = await PlayerClient.Connect(server);
             await anna.LogIn("GB|anna", "secret");
         }
+    }
+
+    /// <summary>Damages a table as a bad disk does, without a trace in the file's time.</summary>
+    private async Task Damage(string table)
+    {
+        var time = File.GetLastWriteTimeUtc(State);
+        await File.WriteAllBytesAsync(State, WithRubbishIn(table, await File.ReadAllBytesAsync(State)));
+        File.SetLastWriteTimeUtc(State, time);
     }
 
     private byte[] WithRubbishIn(string table, byte[] content)

@@ -35,7 +35,7 @@ internal sealed class DailyCopies : IAsyncDisposable
                 return;
 
             lastDay = Today;
-            working = working.ContinueWith(_ => backend.Database.KeepCopy(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
+            working = working.ContinueWith(_ => Check(backend.Database.CheckAndCopy), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);
         }
     }
 
@@ -50,10 +50,12 @@ internal sealed class DailyCopies : IAsyncDisposable
     {
         backend.Database.KeepLastCopyForLater();
         await Task.Delay(checksAfter, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        backend.Faults.Watch("The check of the state", () =>
-        {
-            if (!backend.Database.IsSound(end.Token))
-                backend.Faults.Damage.TrySetResult();
-        });
+        Check(() => backend.Database.IsSound(end.Token));
     }
+
+    private void Check(Func<bool> isSound) => backend.Faults.Watch("The check of the state", () =>
+    {
+        if (!isSound())
+            backend.Faults.Damage.TrySetResult();
+    });
 }

@@ -50,8 +50,8 @@ internal sealed class Database : IDisposable
         return true;
     });
 
-    /// <summary>Checks and copies the database while others use it.</summary>
-    public void KeepCopy() => file.CheckAndCopy();
+    /// <inheritdoc cref="StateFile.CheckAndCopy()"/>
+    public bool CheckAndCopy() => file.CheckAndCopy();
 
     /// <inheritdoc cref="StateFile.KeepLastCopyForLater"/>
     public void KeepLastCopyForLater() => file.KeepLastCopyForLater();

@@ -61,7 +61,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         using var turn = TakeTurn();
         IsUnchecked = cleanEnd.TakeNote() && File.Exists(lastGood);
         if (!File.Exists(file) && File.Exists(lastGood))
-            Restore();
+            Restore(lastGood);
         if (!IsUnchecked && File.Exists(file))
             Console.WriteLine($"{file} was not closed properly, or by an older version. It is checked and copied first, which takes a while if it is long.");
 
@@ -87,7 +87,8 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     }
 
     /// <summary>Checks and copies the database on a connection of its own, so that nobody has to wait.</summary>
-    public void CheckAndCopy()
+    /// <returns>False if the database is damaged.</returns>
+    public bool CheckAndCopy()
     {
         using var connection = OpenAnother();
         Try(() =>
@@ -95,6 +96,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
             using var turn = TakeTurn();
             CheckAndCopy(connection);
         });
+        return !isDamaged;
     }
 
     /// <summary>Keeps the day's copy after an opening without a check. It is the last copy, because nothing has changed after that one.</summary>
@@ -126,7 +128,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         }
 
         if (isDamaged)
-            TellDamage("Start again soon, because what happens until then will be missing.");
+            TellDamage();
         return !isDamaged;
     }
 
@@ -172,12 +174,12 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         if (!isDamaged && IsSound(connection))
             return KeepCopy(connection);
 
+        isDamaged = true;
         TellDamage();
         return false;
     }
 
-    private void TellDamage(string advice = "") =>
-        Console.Error.WriteLine($"{file} is damaged. The next start goes on from the copy of {File.GetLastWriteTime(lastGood):g}. {advice}");
+    private void TellDamage() => Console.Error.WriteLine($"{file} is damaged. The next start goes on from a copy.");
 
     /// <summary>Runs work without which the players can go on.</summary>
     private void Try(Action work)
@@ -222,7 +224,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
         if (!File.Exists(file))
             OpenForOwner(file, FileMode.CreateNew).Dispose();
-        else if (new FileInfo(file).Length == 0 && File.Exists(lastGood))
+        else if (new FileInfo(file).Length == 0 && Copies().Any())
             return null;
 
         var connection = Connect();
@@ -251,28 +253,31 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     {
         IsUnchecked = false;
         var damaged = PutAside(file);
-        if (File.Exists(lastGood))
+        foreach (var copy in Copies())
         {
-            Restore();
+            Restore(copy);
             if (TryOpen() is { } restored)
             {
-                Recovery = new StateRecovery(damaged, File.GetLastWriteTime(lastGood));
+                Recovery = new StateRecovery(damaged, File.GetLastWriteTime(copy));
                 return restored;
             }
 
             PutAside(file);
-            File.Delete(lastGood);
+            File.Delete(copy);
         }
 
         Recovery = new StateRecovery(damaged, RestoredFrom: null);
         return TryOpen() ?? throw new IOException($"{file} is damaged as soon as it is written.");
     }
 
-    private void Restore()
+    /// <summary>All copies of the database, the newest first.</summary>
+    private IEnumerable<string> Copies() => DailyCopies().OrderDescending(StringComparer.Ordinal).Prepend(lastGood).Where(File.Exists);
+
+    private void Restore(string copy)
     {
         foreach (var journal in Journals)
             File.Delete(file + journal);
-        File.Copy(lastGood, file + ".new", overwrite: true);
+        File.Copy(copy, file + ".new", overwrite: true);
         File.Move(file + ".new", file);
     }
 
