@@ -11,6 +11,7 @@ using Engine.Text;
 using Vyx2;
 using Vyx2.Core;
 using Vyx2.Startup;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.Startup;
@@ -60,6 +61,21 @@ public sealed class StartTests : IDisposable
         Assert.Equal(-6.02f, App.Audio.FindGroup("Sfx")!.Decibels, 2);
         Assert.Empty(exceptions.Messages);
         Assert.Empty(backend.Server.Control.UnexpectedFailures);
+    }
+
+    /// <summary>What the program has to tell at its start, such as that his saved game was damaged, would otherwise wait until he has given up.</summary>
+    [Fact]
+    public void A_player_whose_password_is_not_accepted_any_more_can_begin_where_he_is_asked_for_it()
+    {
+        using var backend = new OwnBackend();
+        BackendAddress.Value = backend.Server.Address;
+        var session = DataModels.Get<UserSession>();
+        session.Login = new Login { LoginName = "GB|Anna", Password = "lost since" };
+        session.Save();
+
+        Start(() => App.Lifecycle.IsReady);
+
+        Assert.Contains("What is your password?", App.Scenes.FindAll<TextGraphic>().Select(text => text.Text));
     }
 
     [Fact]

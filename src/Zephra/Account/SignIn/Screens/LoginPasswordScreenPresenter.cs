@@ -41,6 +41,9 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
         screen.OnClick(CONTINUE_PASSWORD_BUTTON_ID, Continue);
         screen.OnClick(FORGOT_PASSWORD_BUTTON_ID, () => CloseAndPublish(new ShowResetPasswordEvent(prettyName)));
         screen.OnClick(BACK_BUTTON_ID, GoBack);
+
+        // When the sign-in of the start was refused, nothing comes before this screen.
+        App.Lifecycle.MarkReady();
     }
 
     /// <summary>Leads to the list if the player was chosen there, otherwise to the field for the name.</summary>

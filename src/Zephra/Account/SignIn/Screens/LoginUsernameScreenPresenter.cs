@@ -50,6 +50,9 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
         screen.OnClick(CONTINUE_NAME_BUTTON_ID, Continue);
         screen.OnClick(CREATE_NEW_BUTTON_ID, CreateNew);
         screen.OnClick(BACK_BUTTON_ID, GoBack);
+
+        // When the sign-in of the start was refused, nothing comes before this screen.
+        App.Lifecycle.MarkReady();
     }
 
     private void Continue()
