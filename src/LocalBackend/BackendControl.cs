@@ -236,7 +236,12 @@ public sealed class BackendControl
             {
                 var tomorrow = Period.Day(Now).End;
                 foreach (var id in profileIds)
-                    due[id] = [.. LeftoversOf(db, id), .. TakeLeftovers(db, id, tomorrow)];
+                {
+                    backend.Collects.AddLeftovers(new Change(db), id, backend.Arrivals.TakeLeftovers(db, id, tomorrow));
+                    backend.Collects.AddLeftovers(new Change(db), id, backend.SeasonCurrency.TakeLeftovers(db, id, tomorrow) ?? []);
+                    due[id] = LeftoversOf(db, id);
+                }
+
                 AdvanceClock(tomorrow - Now);
                 throw new OperationCanceledException("Nothing of it has happened yet");
             });
@@ -440,17 +445,6 @@ public sealed class BackendControl
         catch (Refusal)
         {
             return false;
-        }
-    }
-
-    private IEnumerable<string> TakeLeftovers(Transaction db, string profileId, DateTimeOffset time)
-    {
-        foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, time).Concat(backend.SeasonCurrency.TakeLeftovers(db, profileId, time) ?? []))
-        {
-            if (amounts != default)
-                yield return $"{type} {amounts.Fame} {amounts.Coins} {amounts.Diamonds}";
-            foreach (var _ in items)
-                yield return type + " thing";
         }
     }
 

@@ -33,6 +33,20 @@ public sealed class LeftoverTests() : BackendFixture(new BackendSettings { HasSe
     }
 
     [Fact]
+    public async Task Things_of_several_months_that_wait_together_are_all_different()
+    {
+        // She has what would be September's, so she gets October's.
+        Control.GrantItem(anna.ProfileId, "headaccessory_cat");
+        foreach (var days in (int[])[4, 1, 1, 1, 1, 1, 24, 1, 1, 1, 1, 1, 30])
+            await ComeBackAfter(days);
+        await Visitor.Register(Backend, anna, "Anna");
+
+        await ComeBackAfter(days: 0);
+
+        Assert.Contains("unclaimed_calendar glasses_heart, unclaimed_calendar neckaccessory_scarf", await Waiting());
+    }
+
+    [Fact]
     public async Task A_goal_waits_too_if_it_was_reached_after_midnight_by_somebody_who_played_on()
     {
         Control.AdvanceClock(TimeSpan.FromHours(13));

@@ -10,6 +10,9 @@ internal sealed class CalendarBook(Backend backend)
     private const string Days = "calendar days";
     private const string Today = "calendar today";
 
+    /// <summary>Number of days of a past month whose rewards have been left for the player.</summary>
+    private const string DaysClosed = "calendar days closed";
+
     public JObject Seed { get; } = backend.Content.Json("seed/login-calendar.json", new JObject());
 
     /// <summary>Counts the present day, but only once.</summary>
@@ -36,11 +39,11 @@ internal sealed class CalendarBook(Backend backend)
 
     public string RewardIdOf(CalendarGoal goal) => RewardIdOf(goal.Day);
 
-    public List<CalendarGoal> Goals(Transaction db, string profileId, Period month) => [.. (Seed["goals"] ?? new JArray()).Select(seed =>
+    public IEnumerable<CalendarGoal> Goals(Transaction db, string profileId, Period month) => (Seed["goals"] ?? new JArray()).Select(seed =>
     {
         var day = (int)seed["day"]!;
         return new CalendarGoal(day, Gift.From(seed, month.Start.Month - 1, db, profileId, GivenItems.Find(db, profileId, RewardIdOf(day), month)));
-    })];
+    });
 
     public bool IsClaimed(Transaction db, string profileId, Period month, CalendarGoal goal) => month.Count(db, profileId, RewardIdOf(goal)) > 0;
 
@@ -66,10 +69,15 @@ internal sealed class CalendarBook(Backend backend)
         if (!MayClaim(db, profileId))
             yield break;
 
-        var months = db.All($"select period from period_rewards where profile_id = {profileId} and reward_id = {Days}", row => Period.Month(row.Time(0)));
-        foreach (var month in months.Where(month => month.End <= now))
+        var months = db.All(
+            $"""
+            select period, count from period_rewards as days where profile_id = {profileId} and reward_id = {Days} and period < {Period.Month(now).Start}
+                and not exists (select 1 from period_rewards where profile_id = {profileId} and reward_id = {DaysClosed} and period = days.period and count = days.count)
+            """,
+            row => (Period.Month(row.Time(0)), row.GetInt64(1)));
+        foreach (var (month, days) in months)
         {
-            var days = DaysIn(month, db, profileId);
+            month.SetCount(db, profileId, DaysClosed, days);
             foreach (var goal in Goals(db, profileId, month).Where(goal => goal.Day <= days && TakeGoal(db, profileId, month, goal)))
                 yield return new Leftover("unclaimed_calendar", goal.Gift.Amounts, goal.Gift.Items);
         }

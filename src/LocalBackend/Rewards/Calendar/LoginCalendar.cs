@@ -31,7 +31,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
     }
 
     private List<CalendarGoal> Goals(Call call, Period month) =>
-        call.Route("definitionId") == (string?)Seed["id"] ? Book.Goals(call.Db, call.ProfileId, month) : throw Refusal.NotFound("calendarNotFound");
+        call.Route("definitionId") == (string?)Seed["id"] ? [.. Book.Goals(call.Db, call.ProfileId, month)] : throw Refusal.NotFound("calendarNotFound");
 
     private Reply Write(Call call, DateTimeOffset now)
     {

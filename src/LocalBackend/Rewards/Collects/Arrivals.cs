@@ -18,8 +18,11 @@ internal sealed class Arrivals(Backend backend)
             backend.SeasonCurrency.Begin(change, profileId);
     }
 
-    /// <summary>Rewards of past days and of the calendar that the player has earned but not claimed.</summary>
-    public IReadOnlyList<Leftover> TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) => Profiles.LastSeen(db, profileId) is { } lastSeen
-        ? [.. backend.Quests.TakeUnclaimed(db, profileId, lastSeen, now).Concat(backend.Calendar.TakeUnclaimed(db, profileId, now))]
+    /// <summary>
+    /// Rewards of past days and of the calendar that the player has earned but not claimed. Each must be stored before the next is read: what a
+    /// player gets depends on what already waits for him.
+    /// </summary>
+    public IEnumerable<Leftover> TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) => Profiles.LastSeen(db, profileId) is { } lastSeen
+        ? backend.Quests.TakeUnclaimed(db, profileId, lastSeen, now).Concat(backend.Calendar.TakeUnclaimed(db, profileId, now))
         : [];
 }

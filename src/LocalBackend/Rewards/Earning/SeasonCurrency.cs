@@ -48,11 +48,11 @@ internal sealed class SeasonCurrency(Backend backend)
 
     /// <summary>
     /// The worth of the currency that the player has not spent, and the season's rewards that he has earned but not claimed.
-    /// Returns null if the season of that time has already begun for the player.
+    /// Returns null if the season of that time has already begun for the player. As in <see cref="Arrivals"/>, each must be stored before the next is read.
     /// </summary>
-    public IReadOnlyList<Leftover>? TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) =>
+    public IEnumerable<Leftover>? TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) =>
         backend.Settings.HasSeason && Period.Month(now).Take(db, profileId, Begun)
-            ? [.. backend.Quests.TakeUnclaimedOfSeasons(db, profileId, now), new Leftover("season_over", AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId))), [])]
+            ? backend.Quests.TakeUnclaimedOfSeasons(db, profileId, now).Append(new Leftover("season_over", AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId))), []))
             : null;
 
     /// <summary>
