@@ -14,6 +14,8 @@ internal static class LightCalls
         client => client.Get("profilecollects", $"/v3{client.Game}/collects"),
         client => client.Get("shopinventory", "/v1/shops/6/listings?&page=1&pageSize=100"),
         client => client.Get("quests", $"/v2{client.Game}/quests?questType=StaticDailyQuest&questType=RandomDailyQuest"),
+        client => client.Get("gamemessaging", $"/v1/participants/{client.ProfileId}/conversations/unread"),
+        client => client.Get("gamemessaging", $"/v1/participants/{client.ProfileId}/conversations?page=1&pageSize=20"),
         client => Works(client, "GetRecentUGCs", "ArtBooks"),
         client => Works(client, "GetTopUGCs", "Movies"),
         client => Works(client, "GetUserUGCs", "Looks"),

@@ -74,6 +74,7 @@ public static class OldTown
         command.Parameters.AddWithValue("@works", works);
         command.Parameters.AddWithValue("@padding", (object?)padding ?? DBNull.Value);
         command.Parameters.AddWithValue("@quests", File.ReadAllText(Path.Combine(Seed, "quests.json")));
+        command.Parameters.AddWithValue("@seasons", $"[{string.Join(',', Directory.GetFiles(Path.Combine(Seed, "seasons")).Select(File.ReadAllText))}]");
         command.Parameters.AddWithValue("@calendar", File.ReadAllText(Path.Combine(Seed, "login-calendar.json")));
         command.ExecuteNonQuery();
         transaction.Commit();

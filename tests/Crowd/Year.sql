@@ -63,12 +63,41 @@ select profile_id, 'Reaction to content', creation_id, 1 from reactions where pr
 union all
 select players.id, reward.value, 'day ' || day, 5 from players, evenings, json_each('["GivingGift", "MiniGame", "LoveReceived", "PetPetReward", "Reaction to content"]') as reward;
 
+-- The town's own players say yes to everybody.
+create temp table neighbours as
+select players.id as player, residents.profile_id as resident from players join profiles using (id) join residents on residents.culture = profiles.culture;
+
+insert or ignore into friendships
+select player, resident, @now - @evenings * @evening from neighbours union all select resident, player, @now - @evenings * @evening from neighbours;
+
+-- Each evening everybody writes ten lines to another friend. Yesterday's are still unread.
+insert into conversations
+select lower(hex(randomblob(16))), one.id, other.id, @now - @evenings * @evening from players as one join players as other on one.id < other.id;
+
+insert into messages (conversation_id, author, text, sent, is_read)
+with recursive lines (line) as (select 1 union all select line + 1 from lines where line < 10)
+select conversations.id, writer.id, '{"Written":"See you in the plaza!","Shown":"See you in the plaza!","Words":[],"Risk":0}', time + line * 60000, number > 1
+from evenings join players as writer join players as reader on reader.rowid = (writer.rowid + number) % (select count(*) from players) + 1
+join conversations on one = min(writer.id, reader.id) and other = max(writer.id, reader.id) join lines
+order by time, line;
+
 -- goals and rewards
 insert or ignore into quests
 select players.id, goal.value ->> 'id', day, 0, 'Awarded', goal.value ->> 'target' from players, evenings, json_each(@quests, '$.StaticDailyQuest') as goal
 union all
 select players.id, goal.value ->> 'id', day, 1 + goal.key / 8, 'Awarded', goal.value ->> 'target' from players, evenings, json_each(@quests, '$.RandomDailyQuest[0].parts') as goal
 where goal.key % 8 = day % 8;
+
+-- They have followed each story to its end and have its badge. Days of a story's tasks count months, below zero.
+create temp table stories as
+select task.value ->> 'id' as id, task.value ->> 'achievement' as badge, start, -strftime('%Y', start / 1000, 'unixepoch') * 12 - strftime('%m', start / 1000, 'unixepoch') as month
+from months, json_each(@seasons) as season, json_tree(season.value, '$.quests') as task
+where task.type = 'object' and start < (select max(start) from months)
+    and exists (select 1 from json_each(season.value, '$.months') where value = cast(strftime('%m', start / 1000, 'unixepoch') as integer));
+
+insert or ignore into quests select players.id, stories.id, month, 0, 'Awarded', 1 from players, stories;
+insert or ignore into known_stories select players.id, stories.id, max(month) from players, stories group by players.id, stories.id;
+insert or ignore into achievements (profile_id, id, achieved) select players.id, badge, start from players, stories where badge is not null order by start;
 
 insert or ignore into period_rewards
 select players.id, reward.value, day * @evening, 1 from players, evenings,

@@ -19,8 +19,8 @@ internal static class CompetitionEntries
     public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition, string? asker = null) => db.All(
         $"""
         select creation_id, profile_id, entered from competition_entries
-        where competition_id = {competition.Id} and profile_id not in closed_profiles
-            and (profile_id = {asker} or creation_id not in (select id from hidden_creations))
+        where competition_id = {competition.Id}
+            and (profile_id = {asker} or not exists (select 1 from hidden_creations where hidden_creations.id = creation_id))
         order by entered
         """,
         row => new CompetitionEntry(row.GetString(0), competition.Type, row.GetString(1), row.Time(2)));
