@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
@@ -63,7 +64,8 @@ public abstract class SeasonalEventContainer : Component
     /// <summary>Gets a quest and watches its phase. Returns null if the quest does not exist.</summary>
     private async Task<IQuest?> Watch(string? questId)
     {
-        if (string.IsNullOrEmpty(questId) || await Quests.GetQuest(questId, Lifetime) is not { } quest)
+        // The room stands for some frames more when its player has signed out.
+        if (string.IsNullOrEmpty(questId) || !Current.IsSignedIn || await Quests.GetQuest(questId, Lifetime) is not { } quest)
             return null;
 
         if (!watches.TryAdd(questId, new Binder(quest)))
