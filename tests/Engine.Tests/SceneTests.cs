@@ -42,6 +42,19 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void Each_of_two_scenes_has_its_own_main_camera()
+    {
+        content.Write("scenes/Room.json", """{ "objects": [{ "name": "Eye", "tag": "main camera", "components": ["Camera"] }] }""");
+        Scenes.Load("Room");
+        Scenes.Load("Room");
+        Steps(2);
+
+        var stage = content.Runtime.Stage;
+        Assert.All(Scenes.All.Skip(1), scene => Assert.Same(scene, stage.GetMainCamera(scene)!.SceneObject.Scene));
+        Assert.Same(stage.MainCamera, stage.GetMainCamera(Scenes.Kept));
+    }
+
+    [Fact]
     public void An_unknown_scene_fails_to_load_and_is_no_trouble_to_unload()
     {
         var load = Scenes.Load("Nowhere");

@@ -40,6 +40,9 @@ public sealed class Stage(LayerTable layers)
     /// <summary>The first enabled camera with the tag "main camera".</summary>
     public Camera? MainCamera => cameras.Find(static camera => camera.SceneObject.Tag == Camera.MainTag);
 
+    /// <summary>The main camera of a scene, or of another one if it has none. While a scene takes the place of another, both may have one.</summary>
+    public Camera? GetMainCamera(Scene scene) => cameras.Find(camera => camera.SceneObject.Tag == Camera.MainTag && camera.SceneObject.Scene == scene) ?? MainCamera;
+
     /// <summary>Increases when objects are added, removed, moved in the tree, activated or deactivated.</summary>
     public int StructureVersion => structureVersion;
 

@@ -129,7 +129,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     {
         base.OnAwake();
         Viewer = this.GetInChildren<UGCViewer>(includeInactive: true)!;
-        Camera = App.Stage.MainCamera!;
+        Camera = App.Stage.GetMainCamera(SceneObject.Scene)!;
         Viewer.IsEdited = true;
         Viewer.DirtyUpdated += DirtyUpdated;
         Viewer.Saving += KeepWhatIsSent;

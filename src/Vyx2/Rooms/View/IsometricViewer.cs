@@ -56,9 +56,7 @@ public partial class IsometricViewer : UGCViewer
 
     private void SetUpCamera()
     {
-        // The previous room may still exist with its camera, so the camera of this scene is preferred.
-        mainCamera = App.Stage.Cameras.FirstOrDefault(camera => camera.SceneObject.Tag == Camera.MainTag && camera.SceneObject.Scene == SceneObject.Scene)
-            ?? App.Stage.MainCamera;
+        mainCamera = App.Stage.GetMainCamera(SceneObject.Scene);
         if (mainCamera is null)
             return;
 
