@@ -79,7 +79,7 @@ public sealed class MyProfile
 
     public void SaveProfileAttributes() => SaveInTurn().Detach("The player's attributes were not saved");
 
-    /// <summary>Waits for an earlier save. It may have to be repeated, and would then undo this one.</summary>
+    /// <summary>Waits until an earlier save is done. Should that have to be sent again, it would otherwise undo this one.</summary>
     private async Task SaveInTurn()
     {
         using var held = await saving.Hold();

@@ -26,8 +26,8 @@ public partial class UGCViewer
     private string? unansweredContent;
 
     /// <summary>
-    /// Hashes of what the store may have as long as the creation is changed only here: what was last loaded or saved, and what was sent since then.
-    /// Null for work that was kept without them.
+    /// Hashes of what was last loaded or saved here, and of all that was sent since then. If the store has something else, it comes from another
+    /// machine. Null if that cannot be told, for work that was kept without them.
     /// </summary>
     private string? ownContents = "";
 

@@ -55,7 +55,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
 
         async Task<bool> IsWanted(CancellationToken token)
         {
-            // The popup would open with a hole in its place.
+            // Otherwise the popup would open without its badge.
             if (badge is not null)
                 await badge.WaitAsync(token);
             return rewards.Contains(reward);
@@ -118,7 +118,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups
     /// </summary>
     private static async Task LightBadge(CancellationToken token)
     {
-        // Popups also close at a logout and at the end of the game. After a frame the next line can tell.
+        // Popups also close because the player logs out or ends the game. That is known only a frame later.
         await App.Loop.NextFrame(token);
         if (Current.IsSignedIn && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
             ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);

@@ -2,7 +2,10 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>Caches the inventories of players. An inventory is loaded completely on first use. A null game id means the current game.</summary>
+/// <summary>
+/// Caches the inventories of players. An inventory is loaded completely on first use. If that fails, the player is asked to try again until he has
+/// his own; that of somebody else looks empty. A null game id means the current game.
+/// </summary>
 public interface IManagedInventoryService : IService
 {
     /// <summary>Gives the items that have all of the tags.</summary>

@@ -4,8 +4,8 @@ using Zephra.Net;
 namespace Zephra.Shops;
 
 /// <summary>
-/// Caches one description per item. Results contain the cached items first and leave out unknown ones, so match them by id, never
-/// by position. The item relations are new on each call, with neither a listing nor an inventory record.
+/// Caches one description per item. Results contain the cached items first, and leave out unknown ones and those that the catalogue has not
+/// given, so match them by id, never by position. The item relations are new on each call, with neither a listing nor an inventory record.
 /// </summary>
 public interface IManagedItemDescriptionService : IService
 {

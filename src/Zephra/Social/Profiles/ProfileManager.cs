@@ -64,7 +64,10 @@ public sealed class ProfileManager
             profile.Level = level;
     }
 
-    /// <summary>Gives the profiles; empty ids are skipped. Cached profiles come first, so the order can differ from that of the ids.</summary>
+    /// <summary>
+    /// Gives the profiles. Empty ids are skipped, and so is whom the service does not return. Cached profiles come first, so the order can differ
+    /// from that of the ids.
+    /// </summary>
     public async Task<IReadOnlyList<Profile>> GetProfilesFromCacheOrService(IEnumerable<string?> profileIds, CancellationToken ct)
     {
         await multiProfileLock.WaitAsync(ct);

@@ -90,8 +90,8 @@ public abstract class PublishPopupSequence : IDisposable
     protected void CloseSpinner() => UIUtility.Close(ref spinner);
 
     /// <summary>
-    /// Offers what is needed before others can see the creation. In a public one they already read the old title, so that only a new one needs it,
-    /// and not even that while parents keep the creation from them.
+    /// Offers the registration if the answer would show others something new: a creation that becomes public, or a new title of one that they see.
+    /// Returns whether the player still lacks it.
     /// </summary>
     private async Task<bool> RegistrationNeeded((string? Title, string? Privacy, bool IsConfirmed) answer, CancellationToken token)
     {
