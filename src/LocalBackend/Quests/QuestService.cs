@@ -64,7 +64,8 @@ internal sealed class QuestService(Backend backend) : IService
         if (log.StateOf(quest) == QuestLog.Inactive)
             throw new Refusal(409, "questNotActive");
 
-        if (quest.Deeds.Length == 0)
+        // A developer tries out a story without doing all of it. Of daily goals, clients report steps by themselves.
+        if (quest.Deeds.Length == 0 || (backend.Settings.IsForDevelopment && !quest.IsDaily))
             QuestBook.Advance(call, call.ProfileId, log, quest);
         else if (quest.Deeds.Contains(QuestDefinition.VisitHome) && step["occasion"].AsText() is { } home && IsOthersHome(call, home))
             QuestBook.Advance(call, call.ProfileId, log, quest, home);

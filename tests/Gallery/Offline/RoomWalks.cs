@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Navigation;
+using Vyx2.Rewards;
 using Vyx2.Rooms;
 
 namespace Gallery.Offline;
@@ -36,7 +37,8 @@ internal sealed class RoomWalks(SceneObject room)
         get
         {
             var standing = room.GetAllInChildren<NavigationObstacle>();
-            var lying = room.GetAllInChildren<PropInfo>().Where(prop => !prop.IgnoreInteractions && prop.GetInParents<NavigationObstacle>() is null);
+            var lying = room.GetAllInChildren<PropInfo>().Where(prop => !prop.IgnoreInteractions && prop.GetInParents<NavigationObstacle>() is null).Select(prop => prop.SceneObject)
+                .Union(room.GetAllInChildren<PickupObject>().SelectMany(gifts => gifts.PlacementPositions));
             return standing.Index().SelectMany(one => standing.Skip(one.Index + 1).Where(other => Overlap(one.Item.Footprint, other.Footprint)).Select(other => (one.Item.Name, other.Name)))
                 .Concat(standing.SelectMany(one => lying.Where(other => IsUnder(one, other.Transform.Position)).Select(other => (one.Name, other.Name))))
                 .Select(pair => $"{room.Name}: {pair.Item1} and {pair.Item2} are in one place.");

@@ -39,6 +39,7 @@ public sealed class DeveloperPlays : IDisposable
         dev.Clicks("Kind").Types("random_daily_change_mood", into: "Quest id").Clicks("State").Sees("does not offer this");
         dev.Clicks("Kind").Sees("Season").Clicks("List").Sees("knitter_thread").Shows("developer-quests");
         dev.Types("knitter_thread", into: "Quest id").Clicks("Accept").Sees("Quest knitter_thread accepted").Clicks("State").Sees("State: Active");
+        dev.Types("knitter_goal_20", into: "Quest id").Clicks("Progress").Sees("Quest knitter_goal_20 progressed").Clicks("State").Sees("Current progress: 1. Target:20");
         dev.Clicks("Read again").Sees("complete").Types("no_quest", into: "Quest id").Clicks("State").Sees("Quest no_quest not found");
     }
 

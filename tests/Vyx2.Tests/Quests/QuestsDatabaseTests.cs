@@ -213,6 +213,21 @@ public sealed class QuestsDatabaseTests : FlowFixture
         Assert.Equal("""{"state": "Active"}""", Servers.Sent[^1].Body);
     }
 
+    [Fact]
+    public void What_comes_after_a_quest_can_begin_as_soon_as_that_is_paid()
+    {
+        Load();
+        var encore = QuestManager.GetQuest("encore");
+        Assert.False(encore.CanAccept);
+
+        Servers.Answer(200, "{}").Answer(200, Definitions).Answer(200, Progress.Replace("""{ "quests": [""", """{ "quests": [{ "definitionId": "encore", "state": "Inactive", "progress": 0 },"""));
+        var paid = QuestManager.GetQuest("tour").Complete();
+        RunFrames(5);
+
+        Assert.True(Script.Finish(paid));
+        Assert.True(encore.CanAccept);
+    }
+
     private static PersonalQuestData Parent => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent : throw new InvalidOperationException();
 
     private void Load(string definitions = Definitions)

@@ -76,7 +76,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         if (!Current.IsSignedIn || quest is not { IsOnline: false } || !AccountGate.IsOpen(Wish.Friends))
             return;
 
-        await QuestsDatabase.LoadThoseOfRegistered(Lifetime);
+        await QuestsDatabase.LoadMore(Lifetime);
         await FindQuest();
     }
 

@@ -80,6 +80,8 @@ public static class QuestManager
         quest.IsActive = false;
         quest.Completed = true;
         quest.Awarded = true;
+        if (QuestsDatabase.LeadsOn(quest))
+            await QuestsDatabase.LoadMore(CancellationToken.None);
         return true;
     }
 

@@ -26,12 +26,15 @@ public static class QuestsDatabase
         token.ThrowIfCancellationRequested();
     }
 
-    /// <summary>Loads the quests again, since some are only for registered players.</summary>
-    public static Task LoadThoseOfRegistered(CancellationToken token)
+    /// <summary>Loads the quests again, because the player has got some that he did not have.</summary>
+    public static Task LoadMore(CancellationToken token)
     {
         Loading.Value.OnMore();
         return GetOnlineQuestProgress(token);
     }
+
+    /// <summary>Whether players get some quest only when they have completed this one.</summary>
+    public static bool LeadsOn(Quest quest) => Store.Value.EventQuestOnlineDefinitions.Values.Any(other => other.RequiredQuestId == quest.Id);
 
     public static async Task<Quest> TryGetQuestAsync(string id)
     {
