@@ -178,7 +178,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "wumbold")).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 0);
         anna.Sees("Season bar").Picture("season-next");
-        anna.Clicks("Rewards").Sees("The season is over.").Sees("The rest of what you found became coins.").SeesNothingCutOff().Picture("season-over");
+        anna.Clicks("Rewards").Sees("The season is over.").Sees("Your leftover finds became coins.").SeesNothingCutOff().Picture("season-over");
     }
 
     [Fact]

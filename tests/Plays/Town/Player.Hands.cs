@@ -29,8 +29,9 @@ public sealed partial class Player
     public Player ClicksFloor(float x, float z) =>
         ClicksOn($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z))));
 
-    /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
-    public Player ClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y).Click();
+    /// <summary>In pixels from the upper left, as in a picture, whatever lies there. He has seen it, so he does not press too soon after it has come.</summary>
+    public Player ClicksAt(float x, float y) => Remembers($"{x}, {y}").PointsAt(x, y)
+        .Until(() => Ask(() => App.Events.IgnoresPressAt(App.Input.MousePosition)) ? $"cannot click at {x}, {y}: what lies there has only just come" : null).Click();
 
     /// <summary>Where he points already, for what is soon gone.</summary>
     public Player Click() => FeedNext(Aim.Press).ReleasesTheButton();
