@@ -24,7 +24,7 @@ public sealed class SeasonTrackPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().Sees("Season bar").Finds(() => PickupManager.Instance.IsInitialized);
         var pompom = FindIn(anna, "pompom");
         anna.SeesFlying("Flying find", () => anna.GoesFor(pompom)).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 1);
-        anna.Sees("The first pompom!").SeesNothingCutOff().Shows("season-first-pompom").Presses(Key.Escape).DoesNotSee("The first pompom!");
+        anna.Sees("Your first pompom!").SeesNothingCutOff().Shows("season-first-pompom").Presses(Key.Escape).DoesNotSee("Your first pompom!");
         anna.Picture("season-bar");
 
         town.Backend.Reward(anna.ProfileId, pompoms: 19);
@@ -70,7 +70,7 @@ public sealed class SeasonTrackPlays : IDisposable
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).Clicks("Maybe later").Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo");
 
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
-        anna.GoesFor(FindIn(anna, "bellflower")).Sees("The first bellflower!").Presses(Key.Escape).DoesNotSee("The first bellflower!");
+        anna.GoesFor(FindIn(anna, "bellflower")).Sees("Your first bellflower!").Presses(Key.Escape).DoesNotSee("Your first bellflower!");
     }
 
     [Fact]
