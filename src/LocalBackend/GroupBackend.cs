@@ -3,20 +3,25 @@ using Microsoft.Data.Sqlite;
 namespace LocalBackend;
 
 /// <summary>A backend that runs by itself and tells its console what happens.</summary>
-internal static class GroupBackend
+internal sealed class GroupBackend(LocalBackendOptions options)
 {
+    /// <summary>Whether it does not serve anybody yet. The program can be ended then without an order.</summary>
+    public bool IsStarting { get; private set; } = true;
+
     /// <summary>
     /// Runs until the end is ordered. When the state is found to be damaged the backend starts anew, because a start goes on from the last sound copy,
     /// and whatever players do before it would be lost.
     /// </summary>
     /// <returns>False if the backend could not start.</returns>
-    public static async Task<bool> Run(LocalBackendOptions options, Task end)
+    public async Task<bool> Run(Task end)
     {
         do
         {
-            if (await Start(options) is not { } server)
+            IsStarting = true;
+            if (await Start() is not { } server)
                 return false;
 
+            IsStarting = false;
             await using (server)
                 await Task.WhenAny(end, server.Damage);
         }
@@ -25,7 +30,7 @@ internal static class GroupBackend
         return true;
     }
 
-    private static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
+    private async Task<LocalBackendServer?> Start()
     {
         try
         {

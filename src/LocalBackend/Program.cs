@@ -29,6 +29,7 @@ if (order is not null)
     return isDone ? 0 : 1;
 }
 
+var backend = new GroupBackend(options);
 using var ended = new ManualResetEventSlim();
 var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -36,7 +37,7 @@ using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)
 
 // Sent when the console window is closed.
 using var farewell = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
-var hasStarted = await GroupBackend.Run(options, end.Task);
+var hasStarted = await backend.Run(end.Task);
 ended.Set();
 return hasStarted ? 0 : 1;
 
@@ -44,6 +45,9 @@ return hasStarted ? 0 : 1;
 // After the window was closed, Windows ends the process as soon as this method returns.
 void End(PosixSignalContext signal)
 {
+    if (backend.IsStarting)
+        return;
+
     signal.Cancel = true;
     end.TrySetResult();
     if (signal.Signal == PosixSignal.SIGHUP)

@@ -97,7 +97,7 @@ where task.type = 'object' and start < (select max(start) from months)
 
 insert or ignore into quests select players.id, stories.id, month, 0, 'Awarded', 1 from players, stories;
 insert or ignore into known_stories select players.id, stories.id, max(month) from players, stories group by players.id, stories.id;
-insert or ignore into achievements (profile_id, id, achieved) select players.id, badge, start from players, stories where badge is not null order by start;
+insert or ignore into achievements select players.id, badge, start, 1 from players, stories where badge is not null order by start;
 
 insert or ignore into period_rewards
 select players.id, reward.value, day * @evening, 1 from players, evenings,

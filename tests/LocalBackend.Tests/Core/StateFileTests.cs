@@ -238,7 +238,7 @@ public sealed class StateFileTests : IAsyncLifetime
         await Damage("visitors");
         var end = new TaskCompletionSource();
 
-        var run = GroupBackend.Run(options with { ChecksAfter = TimeSpan.Zero }, end.Task);
+        var run = new GroupBackend(options with { ChecksAfter = TimeSpan.Zero }).Run(end.Task);
         for (var tries = 0; tries < 400 && !(Directory.GetFiles(options.DataFolder!, "*.damaged-*").Length > 0 && await IsOpen()); tries++)
             await Task.Delay(50);
         using var anna = await PlayerClient.Connect(address, new BackendSettings());

@@ -249,7 +249,7 @@ public sealed class ShopController : UILoadable
 
     private void SayWhereToFindItems()
     {
-        var words = tabs.Selected?.Category.EmptyText ?? "";
+        var words = tabs.Selected?.Category.EmptyText is { Length: > 0 } own ? own : shopData.EmptyText;
         if ((words.Length == 0 && usualHint is null) || GetComponentByName<TextUI>("Hint") is not { } hint)
             return;
 

@@ -60,6 +60,9 @@ public sealed class ShopConfig : ConfigAsset
 
     public Category[] Categories { get; set; } = [];
 
+    /// <summary>The <see cref="SubCategory.EmptyText"/> of all tabs that have none of their own.</summary>
+    public string EmptyText { get; set; } = "";
+
     /// <summary>Whether to show the layout's element "More" in tabs that fill at most one row.</summary>
     public bool HintsAtMore { get; set; }
 
