@@ -39,9 +39,11 @@ public sealed class AvatarModelTests : IDisposable
     [InlineData("tee:top", "+hoodie:top -hoodie", "tee")]
     [InlineData("tee:top", "polo:top +hoodie:top +vest:top -vest", "polo")]
     [InlineData("tee:top jeans:bottom", "+dress:top,bottom -dress", "tee jeans")]
+    [InlineData("tee:top jeans:bottom", "+dress:top,bottom +hoodie:top", "hoodie jeans")]
+    [InlineData("tee:top jeans:bottom", "+dress:top,bottom +hoodie:top -hoodie", "jeans tee")]
     [InlineData("gown:top,bottom", "+hoodie:top jeans:bottom -hoodie", "jeans")]
     [InlineData("tee:top", "-tee +hoodie:top -hoodie", "")]
-    public void What_was_on_before_comes_back_when_a_thing_is_taken_off_that_was_only_tried_on(string worn, string deeds, string left)
+    public void What_was_on_before_comes_back_when_a_thing_that_was_only_tried_on_is_gone(string worn, string deeds, string left)
     {
         var things = new Dictionary<string, IVyxAvatarItemModel>();
         foreach (var deed in $"{worn} {deeds}".Split(' '))

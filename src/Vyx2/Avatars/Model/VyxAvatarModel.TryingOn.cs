@@ -12,17 +12,20 @@ public sealed partial class VyxAvatarModel
     public void TakeOffAgain(IVyxAvatarItemModel item)
     {
         RemoveItem(item);
-        if (!IsOnlyTriedOn(item))
-            return;
+        WearAgainInsteadOf([item]);
+    }
 
-        foreach (var former in item.Types.Select(type => waiting.GetValueOrDefault(type)).OfType<IVyxAvatarItemModel>().Distinct().ToList())
+    private static bool IsOnlyTriedOn(IVyxAvatarItemModel item) => item is VYXItemRelation thing && thing.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false);
+
+    /// <summary>After a dress that was only tried on, the trousers come back also when another top takes its place.</summary>
+    private void WearAgainInsteadOf(IVyxAvatarItemModel[] takenOff)
+    {
+        foreach (var former in takenOff.Where(IsOnlyTriedOn).SelectMany(item => item.Types).Select(type => waiting.GetValueOrDefault(type)).OfType<IVyxAvatarItemModel>().Distinct().ToList())
         {
             if (GetItemsWithTypes(former.Types) is [])
                 AddItem(former);
         }
     }
-
-    private static bool IsOnlyTriedOn(IVyxAvatarItemModel item) => item is VYXItemRelation thing && thing.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false);
 
     private void RememberForReturn(IVyxAvatarItemModel[] replaced, IVyxAvatarItemModel by)
     {

@@ -87,6 +87,7 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
                 ]);
                 if (IsActive)
                     item.IsUsed = true;
+                WearAgainInsteadOf(replaced);
                 break;
         }
     }
