@@ -6,6 +6,8 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Core;
 using Zephra.UI;
 
 namespace Plays.Quests;
@@ -143,6 +145,7 @@ public sealed class TourPlays : IDisposable
     public void The_host_has_something_new_only_at_a_level_that_opens_a_chapter()
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
+        anna.Does(() => TakesTheName("Özlem")).Sees("Özlem!").Does(() => TakesTheName("Anna")).DoesNotSee("Özlem!");
         anna.ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Back").Finds(() => !HasSomethingNew() && KnowsHer());
 
         town.Backend.RaiseTo(anna.ProfileId, level: 2);
@@ -157,6 +160,13 @@ public sealed class TourPlays : IDisposable
         town.Backend.Count(anna.ProfileId, "friend");
         Assert.Contains("Conversation", anna.Waits(2).Restarts().StandsIn().DismissesNotices("tour-friends"));
         anna.Sees("Friends to go: 9");
+
+        // The name also stands over the player's head and in the corner, but only the host calls it out.
+        static Task TakesTheName(string name)
+        {
+            DataModels.Get<UserSession>().Profile!.SetName(name);
+            return Task.CompletedTask;
+        }
 
         static bool KnowsHer() => App.Scenes.Find<IntroQuestSpeechBubbleTextController>()?.SpeechBubbleTextLocalizer.Key?.Contains("FRIEND") == true;
 

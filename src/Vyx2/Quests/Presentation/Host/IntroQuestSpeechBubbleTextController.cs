@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.UI;
 using Vyx2.Account;
 using Zephra.Assets;
+using Zephra.Social;
 
 namespace Vyx2.Quests;
 
@@ -10,6 +11,8 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
 {
     private const int DaysUntilFriends = 30;
     private const int FriendsOptionCount = 3;
+
+    private Profile? greeted;
 
     public int TextOptionCount { get; set; } = 4;
 
@@ -21,7 +24,18 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
     /// <summary>The space around the words, for both sides together.</summary>
     public Vector2 Margins { get; set; }
 
-    protected override void OnEnabled() => Greet();
+    protected override void OnEnabled()
+    {
+        greeted = Current.Profile;
+        greeted?.ProfileNameChanged += GreetAnew;
+        Greet();
+    }
+
+    protected override void OnDisabled()
+    {
+        greeted?.ProfileNameChanged -= GreetAnew;
+        base.OnDisabled();
+    }
 
     /// <summary>Chooses new words.</summary>
     public void Greet()
@@ -42,4 +56,7 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
         var daysSinceMonday = ((int)now.DayOfWeek + 6) % 7;
         return daysSinceMonday > 0 && created.Date <= now.Date.AddDays(-daysSinceMonday);
     }
+
+    /// <summary>A guest may take another name when he registers.</summary>
+    private void GreetAnew(string? name) => Greet();
 }
