@@ -170,7 +170,8 @@ public sealed partial class PaymentPlays : IDisposable
         var code = GiftCode().Match(receipt.Text).Value;
 
         var dora = town.Newcomer("Dora").SignsUp().StandsIn();
-        OpensTheShop(dora).Clicks("5 play money").Sees("Choose a name and a password first").Registers().Clicks("Close");
+        Shows(Lacks(dora, 900).Sees("Register to buy with play money"), "vip-upsell-guest").Clicks("Register now").Sees("Choose a name and a password first").Clicks("close").DoesNotSee("Choose a name").Clicks("Back").DoesNotSee("How to earn");
+        OpensTheShop(dora).Sees("Register to buy with play money").Clicks("5 play money").Sees("Choose a name and a password first").Registers().Clicks("Close");
         Assert.Empty(dora.OpenedPages);
 
         Redeems(dora, code).Sees("Boy").Shows("vip-gift-gender").Clicks("Claim").Sees("365 days of VIP").Clicks("Claim");

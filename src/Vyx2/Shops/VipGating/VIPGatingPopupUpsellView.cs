@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Shops;
 using Zephra.UI;
@@ -24,6 +25,12 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
 
     [Authored]
     private Button SeeMoreButton { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize SeeMoreText { get; set; } = null!;
+
+    [Authored]
+    private Button HowToEarnButton { get; set; } = null!;
 
     [Authored]
     private Button CloseButton { get; set; } = null!;
@@ -52,7 +59,11 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
             VipPackageView.BlockInteraction(model.ProcessingPurchase);
             TopUpPackageView.BlockInteraction(model.ProcessingPurchase);
         });
+        ShowWayOut();
+        this.Listen<StandingEvent>(_ => ShowWayOut());
         Bind(SeeMoreButton).To(model.ViewMoreOptionsCommand);
+        HowToEarnButton.SceneObject.SetActive(!model.ForBecomeVip);
+        Bind(HowToEarnButton).To(model.ShowHowToEarn);
         Bind(CloseButton).To(model.Close);
     }
 
@@ -66,6 +77,9 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
         card.SetModel(package, PaymentsGenderAdapter.Create().GetActiveGender());
         card.Get<ShowBackgroundByPackageId>()?.SetPackageBackground(package.Id);
     }
+
+    /// <summary>To a guest other offers are of no use before he has registered.</summary>
+    private void ShowWayOut() => SeeMoreText.Key = AccountGate.ButtonFor(Wish.Buy) ?? "VYX2_UPSELL_MORE";
 
     private void Buy(IPackage package) => ViewModel?.PurchaseUpsellPackageCommand.Execute();
 

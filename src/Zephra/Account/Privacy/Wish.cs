@@ -35,7 +35,7 @@ public sealed record Wish(AccountDeed Deed, string Invitation, string? ParentsRe
 
     public static readonly Wish RedeemCode = new(AccountDeed.Claim, "VYX2_PREREGISTRATION_REDEEM", "ZEP_ASK_PARENTS_CODE");
 
-    public static readonly Wish Buy = new(AccountDeed.Buy, "VYX2_PREREGISTRATION_VIP", ParentsReason: null);
+    public static readonly Wish Buy = new(AccountDeed.Buy, "VYX2_PREREGISTRATION_VIP", ParentsReason: null, "ZEP_STANDING_BUY_GUEST");
 
     public static readonly Wish Subscribe = new(AccountDeed.Subscribe, "VYX2_PREREGISTRATION_VIP", "ZEP_ASK_PARENTS_SUBSCRIPTION");
 

@@ -129,7 +129,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
     {
         itemIsBeingBought = false;
         HandleBoughtItem(ownedItem);
-        if (CloseShopAfterPurchase)
+        if (CloseShopAfterPurchase && ownedItem is not null)
             Close();
         else
             MarkOwnedItems();
