@@ -65,7 +65,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     private static IEnumerable<InitialPopupHandlerBase> CreatePopupQueue(bool isFirstSession)
     {
-        var offer = new InitialWelcomeOfferHandler();
+        var (offer, address) = (new InitialWelcomeOfferHandler(), new InitialRegisterEmailHandler(isFirstSession));
 
         // Rewards that the player has won.
         yield return new InitialItemRewardsHandler();
@@ -82,7 +82,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         yield return offer;
         yield return new InitialRewardCenterHandler();
         yield return new InitialNewsHandler();
-        yield return new InitialRegisterEmailHandler(isFirstSession);
+        yield return address;
     }
 
     private async Task ShowPopups(IEnumerable<InitialPopupHandlerBase> handlers, CancellationToken token)

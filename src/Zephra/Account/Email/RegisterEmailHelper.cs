@@ -5,6 +5,9 @@ namespace Zephra.Account;
 /// <summary>Decides which players are asked for an e-mail address.</summary>
 public static class RegisterEmailHelper
 {
+    /// <summary>Whether the player has been asked on this machine.</summary>
+    public static bool WasAsked => !string.IsNullOrEmpty(App.Settings.GetText(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup));
+
     /// <summary>Whether the player is old enough, registered and without an address. Also false if the services do not answer.</summary>
     public static async Task<bool> CanRegisterEmail()
     {

@@ -1,20 +1,19 @@
-using System.Globalization;
 using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Asks an adult player without an e-mail address to enter one, at most once every 30 days.</summary>
+/// <summary>
+/// Asks an adult player without an e-mail address once to enter one. The question waits for a session in which he is still in the room where he was
+/// greeted or welcomed: whoever has been elsewhere since, in an editor or at home, has something else in mind.
+/// </summary>
 public sealed class InitialRegisterEmailHandler(bool isFirstTimeLogin) : InitialPopupHandlerBase
 {
-    private static readonly TimeSpan Pause = TimeSpan.FromDays(30);
+    private readonly ChatRoomController? room = CurrentMultiplayerChatRoom.Value;
 
-    private static DateTime LastAsked =>
-        DateTime.TryParse(App.Settings.GetText(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup), CultureInfo.InvariantCulture, out var day)
-            ? day
-            : DateTime.MinValue;
+    protected override bool IsTimely => CurrentMultiplayerChatRoom.Value == room;
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        !isFirstTimeLogin && DateTime.Now - LastAsked >= Pause && await RegisterEmailHelper.CanRegisterEmail();
+        !isFirstTimeLogin && !RegisterEmailHelper.WasAsked && await RegisterEmailHelper.CanRegisterEmail();
 
     public override Task ShowPopupAsync(CancellationToken token) => CloseWith([RegisterEmailHelper.OpenRegisterEmailPopup()], token);
 }
