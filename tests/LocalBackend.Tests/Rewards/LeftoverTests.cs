@@ -25,11 +25,15 @@ public sealed class LeftoverTests() : BackendFixture(new BackendSettings { HasSe
         const string OfSeason = "unclaimed_goals 50, unclaimed_goals headwear_bobble";
         Assert.Contains(OfSeason, await Waiting());
         Assert.DoesNotContain("unclaimed_calendar", await Waiting());
+        Assert.Equal(20, (int)(await Kept())["coins"]!);
 
         await Visitor.Register(Backend, anna, "Anna");
         foreach (var days in (int[])[0, -3, 3, 20])
             await ComeBackAfter(days);
         Assert.Contains("unclaimed_calendar 20, " + OfSeason, await Waiting());
+        Assert.Equal(JTokenType.Null, (await Kept()).Type);
+
+        async Task<JToken> Kept() => (await anna.Get("logincalendar", $"/v1/games/{Backend.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar")).Json["kept"]!;
     }
 
     [Fact]

@@ -57,8 +57,11 @@ public sealed class CalendarPlays : IDisposable
         GoesToGoal(eva, 1).Clicks("Waiting for you").Sees("To claim this reward").Sees("would like you to wait").Shows("calendar-refused").Clicks("OK").Clicks("Back").DoesNotSee("March rewards");
         eva.Waits(5).DoesNotSee("Not yet").Clicks("Rewards").Clicks("Calendar").Sees("March rewards");
 
+        GoTo(4, 1);
+        eva.Sees("Are you still there?").Clicks("OK").HearsTheTime().Sees("April rewards").Sees("20 coins from March wait for you.").Shows("calendar-kept");
+
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
-        GoesToGoal(eva, 1).DoesNotSee("until your parents say yes").Clicks("Claim").Sees("Skip days");
+        GoesToGoal(eva, 1).DoesNotSee("wait for you").Clicks("Claim").Sees("Skip days");
     }
 
     [Fact]

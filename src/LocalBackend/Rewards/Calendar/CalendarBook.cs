@@ -69,19 +69,40 @@ internal sealed class CalendarBook(Backend backend)
         if (!MayClaim(db, profileId))
             yield break;
 
-        var months = db.All(
-            $"""
-            select period, count from period_rewards as days where profile_id = {profileId} and reward_id = {Days} and period < {Period.Month(now).Start}
-                and not exists (select 1 from period_rewards where profile_id = {profileId} and reward_id = {DaysClosed} and period = days.period and count = days.count)
-            """,
-            row => (Period.Month(row.Time(0)), row.GetInt64(1)));
-        foreach (var (month, days) in months)
+        foreach (var (month, days) in OpenMonths(db, profileId, now))
         {
             month.SetCount(db, profileId, DaysClosed, days);
-            foreach (var goal in Goals(db, profileId, month).Where(goal => goal.Day <= days && TakeGoal(db, profileId, month, goal)))
+            foreach (var goal in Unclaimed(db, profileId, month, days))
+            {
+                TakeGoal(db, profileId, month, goal);
                 yield return new Leftover("unclaimed_calendar", goal.Gift.Amounts, goal.Gift.Items);
+            }
         }
     }
+
+    /// <summary>Describes what waits in past months for a player who may not claim yet; null if nothing does.</summary>
+    public JObject? DescribeKept(Transaction db, string profileId, DateTimeOffset now)
+    {
+        var kept = OpenMonths(db, profileId, now).SelectMany(open => Unclaimed(db, profileId, open.Month, open.Days).Select(goal => (open.Month, goal.Gift))).ToList();
+        return kept.Count == 0 ? null : new JObject
+        {
+            ["firstMonth"] = kept.Min(each => each.Month.Start).UtcDateTime,
+            ["lastMonth"] = kept.Max(each => each.Month.Start).UtcDateTime,
+            ["coins"] = kept.Sum(each => each.Gift.Amounts.Coins),
+            ["hasItems"] = kept.Exists(each => each.Gift.Items.Length > 0),
+        };
+    }
+
+    /// <summary>The past months that are not closed yet, with the days on which the player came.</summary>
+    private static List<(Period Month, long Days)> OpenMonths(Transaction db, string profileId, DateTimeOffset now) => db.All(
+        $"""
+        select period, count from period_rewards as days where profile_id = {profileId} and reward_id = {Days} and period < {Period.Month(now).Start}
+            and not exists (select 1 from period_rewards where profile_id = {profileId} and reward_id = {DaysClosed} and period = days.period and count = days.count)
+        """,
+        row => (Period.Month(row.Time(0)), row.GetInt64(1)));
+
+    private IEnumerable<CalendarGoal> Unclaimed(Transaction db, string profileId, Period month, long days) =>
+        Goals(db, profileId, month).Where(goal => goal.Day <= days && !IsClaimed(db, profileId, month, goal));
 
     private string RewardIdOf(int day) => $"{Seed["id"]}_{CalendarGoal.IdOf(day)}";
 }

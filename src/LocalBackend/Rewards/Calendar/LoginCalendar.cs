@@ -48,6 +48,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
             ["endDate"] = month.LastSecond.UtcDateTime,
             ["previewImageId"] = Seed["previewImageId"],
             ["skipDayPriceHard"] = Seed["diamondsForADay"],
+            ["kept"] = Book.DescribeKept(call.Db, call.ProfileId, now),
             ["goals"] = new JArray(Goals(call, month).Select(goal => goal.ToJson(
                 Book.IsClaimed(call.Db, call.ProfileId, month, goal) ? "Claimed"
                 : goal.Day <= progress ? "Completed"

@@ -20,4 +20,7 @@ public interface ILoginCalendar : INotifyPropertyChanged
     List<LoginCalendarGoal> Goals { get; set; }
 
     int SkipDayPriceHard { get; set; }
+
+    /// <summary>What waits from past months; null if nothing does.</summary>
+    KeptRewards? Kept { get; set; }
 }

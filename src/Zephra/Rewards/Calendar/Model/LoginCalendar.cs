@@ -16,6 +16,8 @@ public sealed class LoginCalendar : ObservableObject, ILoginCalendar
 
     public int SkipDayPriceHard { get; set; }
 
+    public KeptRewards? Kept { get; set; }
+
     public LoginCalendarGoal? GetGoal(string goalId) => Goals.Find(goal => goal.GoalId == goalId);
 
     /// <summary>Takes over new values but keeps the list and its goals as objects, because screens are bound to them.</summary>
@@ -25,7 +27,9 @@ public sealed class LoginCalendar : ObservableObject, ILoginCalendar
         DefinitionId = other.DefinitionId;
         StartDate = other.StartDate;
         EndDate = other.EndDate;
-        (NextMonthPreview, SkipDayPriceHard) = (other.NextMonthPreview, other.SkipDayPriceHard);
+        NextMonthPreview = other.NextMonthPreview;
+        SkipDayPriceHard = other.SkipDayPriceHard;
+        Kept = other.Kept;
 
         var kept = Math.Min(Goals.Count, other.Goals.Count);
         Goals.RemoveRange(kept, Goals.Count - kept);

@@ -176,7 +176,8 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         SkippingRule.SetActive(Model.Standing == Standing.Allowed);
         MonthRule.Key = Model.Standing == Standing.Allowed ? "ZEP_LOGIN_CAL_RULE_MONTH" : "ZEP_LOGIN_CAL_RULE_MONTH_LATER";
         WaitingText.SceneObject.SetActive(Model.Standing != Standing.Allowed);
-        WaitingText.Key = Model.Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_REACHED_WAITS_GUEST" : "ZEP_LOGIN_CAL_REACHED_WAITS_CHILD";
+        var (waiting, arguments) = Model.WaitingLine;
+        WaitingText.SetKeyAndFormat(waiting, arguments);
     }
 
     private void SetUpPreview()

@@ -79,6 +79,15 @@ public sealed class LoginCalendarViewModel : ViewModel
     /// <summary>Whether the player may claim rewards, or why they still wait for him.</summary>
     public Standing Standing { get; private set => SetField(ref field, value); } = AccountGate.StandingFor(Wish.ClaimFromCalendar);
 
+    /// <summary>The line that tells a player who may not claim yet that nothing is lost.</summary>
+    public (string Key, object[] Arguments) WaitingLine => LoginCalendar.Kept switch
+    {
+        null => (Standing is Standing.Guest or Standing.Unfinished ? "ZEP_LOGIN_CAL_REACHED_WAITS_GUEST" : "ZEP_LOGIN_CAL_REACHED_WAITS_CHILD", []),
+        { Coins: 0 } kept => ("ZEP_LOGIN_CAL_KEPT_ITEMS", [MonthsOf(kept)]),
+        { HasItems: true } kept => ("ZEP_LOGIN_CAL_KEPT_COINS_AND_ITEMS", [MonthsOf(kept), kept.Coins]),
+        { } kept => ("ZEP_LOGIN_CAL_KEPT_COINS", [MonthsOf(kept), kept.Coins]),
+    };
+
     public bool AllRewardsClaimed { get; private set => SetField(ref field, value); }
 
     public bool NoMoreGoalsInReach { get; private set => SetField(ref field, value); }
@@ -232,9 +241,13 @@ public sealed class LoginCalendarViewModel : ViewModel
         }
 
         OnPropertyChanged(nameof(Progress));
+        OnPropertyChanged(nameof(Standing));
     }
 
     private string NameOfMonth(DateTimeOffset date) => date.ToString("MMMM", localization.WordsCulture);
+
+    private string MonthsOf(KeptRewards kept) =>
+        string.Join('–', new[] { kept.FirstMonth, kept.LastMonth }.Select(NameOfMonth).Distinct());
 
     private void UpdateLoginCalendarDataAfterClaimed()
     {

@@ -20,6 +20,8 @@ public sealed class GetLoginCalendarResponse
 
     public int SkipDayPriceHard { get; set; }
 
+    public KeptRewards? Kept { get; set; }
+
     /// <summary>Gives a calendar whose goals still name their items by look-up id.</summary>
     internal LoginCalendar ToCalendar() => new()
     {
@@ -30,5 +32,6 @@ public sealed class GetLoginCalendarResponse
         NextMonthPreview = PreviewImageId,
         Goals = [.. Goals.Select(static goal => goal.ToGoal())],
         SkipDayPriceHard = SkipDayPriceHard,
+        Kept = Kept,
     };
 }
