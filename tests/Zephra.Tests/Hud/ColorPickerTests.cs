@@ -65,6 +65,7 @@ public sealed class ColorPickerTests : IDisposable
         leave();
 
         Assert.Equal([Color.Red, Color.Green, Color.Black], layers.Append(other).Select(layer => layer.SelectedColor));
+        Assert.Equal((Color.Red, true), way == "go on" ? (picker.CustomColor, picker.ColorEditorShown) : (Color.Red, !picker.ColorEditorShown));
     }
 
     [Fact]

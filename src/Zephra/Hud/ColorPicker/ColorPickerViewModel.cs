@@ -27,7 +27,7 @@ public sealed class ColorPickerViewModel : ViewModel
         CloseButtonAction = Close;
         Listen<UpdateActiveColorPickerDataEvent>(eventBus, UpdatePalettesAndLayer);
         Listen<EditColorSelectionEvent>(eventBus, OnEditColorSelection);
-        Listen<StopMixingEvent>(eventBus, _ => LeaveEditor());
+        Listen<StopMixingEvent>(eventBus, _ => TakeMixedColorBack());
     }
 
     public List<ColorPickerCategoryViewModel> CategoryViewModels { get; private set => SetField(ref field, value); } = [];
@@ -199,12 +199,24 @@ public sealed class ColorPickerViewModel : ViewModel
 
     private void LeaveEditor() => CloseEditor(keepsColor: MayKeepAnyColor);
 
+    /// <summary>The editor stays open, so that the player can go on from his last colour.</summary>
+    private void TakeMixedColorBack()
+    {
+        if (ColorEditorShown && !MayKeepAnyColor)
+            EndTrial(keepsColor: false);
+    }
+
     private void CloseEditor(bool keepsColor)
     {
         if (!ColorEditorShown)
             return;
 
         ColorEditorShown = false;
+        EndTrial(keepsColor);
+    }
+
+    private void EndTrial(bool keepsColor)
+    {
         MixedColors.EndTrial(keepsColor);
         if (!keepsColor && selectedLayer is not null)
             ResetColor(initialColor, selectedLayer);
