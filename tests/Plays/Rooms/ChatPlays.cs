@@ -25,7 +25,10 @@ public sealed class ChatPlays : IDisposable
         var anna = town.Registered("Anna").WalksTo(-1.5f, 4.75f);
         var annaId = anna.ProfileId;
         var benny = town.Newcomer("Benny").SignsUp().StandsIn();
-        benny.Clicks("Chat history").Sees("It is still quiet here.").Presses(Key.Escape).Clicks("Blocker").Sees("to chat with others").Shows("chat-guest").Registers().DoesNotSee("Your avatar is yours now");
+        benny.Clicks("Chat history").Sees("It is still quiet here.").Presses(Key.Escape).Clicks("Blocker").Sees("to chat with others").Shows("chat-guest").Clicks("close").DoesNotSee("to chat with others");
+
+        // No game goes on behind the questions.
+        benny.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Clicks("Blocker").Registers().DoesNotSee("Your avatar is yours now").StandsIn();
 
         anna.Clicks(Field).Sees("Stay safe").Shows("chat-stay-safe").Types("Hello :)").Presses(Key.Enter);
         benny.Finds(() => Talks(annaId)).Sees("Hello 🙂");

@@ -1,6 +1,8 @@
 using Vyx2.Core;
+using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;
@@ -109,6 +111,9 @@ public sealed class PreRegistrationPopup : UILoadable
             Close();
         }
 
+        // A game would go on behind the form, and its next round would begin without him.
+        if (MiniGameHelper.IsPlayingAnyMiniGame())
+            await new RoomJoiner().Return();
         EventBus.Instance.Publish(new RegistrationEvent(
             isRegistered ? RegistrationEventType.REGISTRATION_FLOW_DONE : RegistrationEventType.RESUME_REGISTRATION_STATUS));
     }
