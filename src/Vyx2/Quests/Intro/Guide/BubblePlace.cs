@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.UI;
 
@@ -29,6 +30,9 @@ internal static class BubblePlace
     private const float TopBarsWhenHigh = 260f;
     private const float SideBar = 130f;
 
+    /// <summary>From an avatar's name to the top of the head.</summary>
+    private const float AvatarHeight = 300f;
+
     public static void Beside(RectTransform control, RectTransform bubble)
     {
         // The bubble's own screen may still grow while it opens.
@@ -55,6 +59,11 @@ internal static class BubblePlace
         var way = directions.Where(way => Fits(target.Center + way * reach, way)).OrderBy(way => HiddenText(Inside(target.Center + way * reach))).FirstOrDefault();
 
         var place = Inside(way == Vector2.Zero ? FindEdge() : target.Center + way * reach);
+
+        // Beside something long there are several places. The player wants to see what his avatar does.
+        var slack = Vector2.Max(Vector2.Zero, target.Size - bubble.Size) / 2f * (Vector2.One - Vector2.Abs(way));
+        if (way != Vector2.Zero && FindOwnAvatar(window) is { } avatar)
+            place = new[] { place, Inside(place - slack), Inside(place + slack) }.MinBy(each => Hidden([avatar], each));
         bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);
         bubble.LocalPosition = new Vector3(place, 0f);
         PointWith(bubble, target.Center - place, way);
@@ -94,6 +103,17 @@ internal static class BubblePlace
             var covered = new Rect(middle - bubble.Size / 2f, bubble.Size);
             return parts.Select(part => part.Intersect(covered)).Sum(hidden => hidden.Width * hidden.Height);
         }
+    }
+
+    /// <summary>Finds where the player sees his avatar. Only the height is certain, since the camera moves him aside when a panel opens.</summary>
+    private static Rect? FindOwnAvatar(RectTransform window)
+    {
+        var tag = App.Scenes.Find<AvatarNamesBehaviour>()?.AvatarIdsToAvatarNames.Values.FirstOrDefault(tag => tag.OwnerProfileId == Current.Profile?.Id);
+        if (tag is null)
+            return null;
+
+        var feet = AreaOf((RectTransform)tag.Transform, window).YMin;
+        return new Rect(new Vector2(window.Area.XMin, feet), new Vector2(window.Area.Width, AvatarHeight));
     }
 
     /// <summary>The whole screen or popup that contains a control, with all its texts.</summary>

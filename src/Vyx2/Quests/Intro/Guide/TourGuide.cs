@@ -2,6 +2,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Net;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -248,7 +249,7 @@ public sealed class TourGuide
         hasSaidGoodbye = true;
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
-            Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f, IsWanted = () => IsResting && Current == this,
+            Kind = NoticeKind.Banner, Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f, IsWanted = () => IsResting && Current == this,
         });
     }
 
