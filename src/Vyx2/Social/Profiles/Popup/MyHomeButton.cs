@@ -60,6 +60,8 @@ public sealed class MyHomeButton : ZephraBehaviour
 
         if (HasHome)
             await UpdateSnapshot(attributes, token);
+        else if (!IsOwn)
+            MyHomeTitle.Get<TemplateLocalize>()!.Key = "VYX2_PROFILE_NO_HOME";
     }
 
     public void TearDown()
