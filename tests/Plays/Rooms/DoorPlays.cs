@@ -18,6 +18,11 @@ public sealed class DoorPlays : IDisposable
     {
         var anna = town.Anybody("Anna");
 
+        // Who has opened something else meanwhile is not told.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
+        anna.ClicksProp(ToClub).Clicks("World Map").Sees("Forest").Waits(4).DoesNotSee("This room is only open to VIPs").Clicks("CloseButton").DoesNotSee("Forest");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+
         for (var knock = 0; knock < 2; knock++)
         {
             anna.ClicksProp(ToClub).Sees("This room is only open to VIPs").Waits(0.5).Picture("door-members");

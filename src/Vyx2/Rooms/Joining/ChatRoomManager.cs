@@ -141,7 +141,10 @@ public sealed class ChatRoomManager : IChatRoomManager
     }
 
     /// <summary>Only reserves a place. Repeats the request while the match-maker is busy.</summary>
-    public async Task<JoinChatRoomResponse> SendRequest(JoinChatRoomRequest request, CancellationToken token)
+    /// <param name="request">The room.</param>
+    /// <param name="token">Ends the wait.</param>
+    /// <param name="offersVip">Whether a room for members only offers the membership at once.</param>
+    public async Task<JoinChatRoomResponse> SendRequest(JoinChatRoomRequest request, CancellationToken token, bool offersVip = true)
     {
         var deadline = App.Clock.RealTime + Patience;
         var session = Session.CancellationToken;
@@ -156,7 +159,7 @@ public sealed class ChatRoomManager : IChatRoomManager
                 return LastSucceededResponse = response;
 
             LastFailedResponse = response;
-            if (response.ProfileNotAllowed)
+            if (response.ProfileNotAllowed && offersVip)
                 EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
             if (!response.ShouldRetry || App.Clock.RealTime >= deadline)
                 return response;

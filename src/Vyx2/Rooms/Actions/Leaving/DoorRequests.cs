@@ -18,7 +18,7 @@ internal sealed class DoorRequests
     public bool WasJustRefused(string? room) =>
         lastResponse is { ProfileNotAllowed: true } && lastResponse.ResourceName == room && App.Clock.RealTime - lastResponseTime < SecondsToCache;
 
-    /// <summary>Asks for a place in a room. A running request for the same room is shared; one for another room is cancelled.</summary>
+    /// <summary>Asks for a place in a room, and offers nothing if it is refused. A running request for the same room is shared; one for another room is cancelled.</summary>
     public Task<JoinChatRoomResponse> Ask(string? room)
     {
         if (requestInProgress is { IsCompleted: false } && lastRequestRoom == room)
@@ -32,7 +32,7 @@ internal sealed class DoorRequests
 
     private async Task<JoinChatRoomResponse> Send(string? room, CancellationToken token)
     {
-        var response = await ChatRoomManager.Instance.SendRequest(new JoinChatRoomRequest { LoadMode = LoadMode.Asset, ResourceName = room }, token);
+        var response = await ChatRoomManager.Instance.SendRequest(new JoinChatRoomRequest { LoadMode = LoadMode.Asset, ResourceName = room }, token, offersVip: false);
         (lastResponse, lastResponseTime) = (response, App.Clock.RealTime);
         return response;
     }

@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Vyx2.Hud;
 using Vyx2.Quests;
 using Zephra.Analytics;
 using Zephra.Shops;
@@ -30,8 +31,7 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
             return;
         }
 
-        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
-        AccessDenied?.Invoke();
+        Refuse();
     }
 
     protected override async Task Perform()
@@ -76,7 +76,15 @@ public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
         if (Stopped || !response.ProfileNotAllowed)
             return;
 
-        AccessDenied?.Invoke();
+        Refuse();
         QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.vip_club_popup));
+    }
+
+    /// <summary>The avatar may still have been on the way. Who has opened something else meanwhile is not interrupted in it.</summary>
+    private void Refuse()
+    {
+        if (!Notices.Screens.Any())
+            EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
+        AccessDenied?.Invoke();
     }
 }
