@@ -113,7 +113,7 @@ public sealed class PresenceTests : BackendFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public async Task Whoever_has_asked_hears_of_a_yes_once_also_when_she_was_away(bool isOnline)
+    public async Task Whoever_has_asked_hears_of_a_yes_until_it_has_surely_arrived_also_when_she_was_away(bool isOnline)
     {
         var anna = await Registered("anna");
         var ben = await Registered("bert");
@@ -124,14 +124,27 @@ public sealed class PresenceTests : BackendFixture
         await FriendRequests.Answer(ben, anna, "approved");
         var hearing = early ?? await Connect(anna, "a");
         hearing.Expect(isOnline ? "100" : "11");
-        var news = hearing.Expect("100");
-        Assert.Equal(("wishGrantedEvent", ben.ProfileId), ((string?)news["eventName"], (string?)news["friendId"]));
+        HearsTheYes(hearing);
+
+        await using (var again = await Connect(anna, "a"))
+        {
+            again.Expect("11");
+            HearsTheYes(again);
+            await again.Send("500", PresenceLine.Message("500", null));
+            again.Expect("501");
+        }
 
         await using var later = await Connect(anna, "a");
         later.Expect("11");
         Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(later).Item1);
         await hearing.DisposeAsync();
+
+        void HearsTheYes(GameSocket line)
+        {
+            var news = line.Expect("100");
+            Assert.Equal(("wishGrantedEvent", ben.ProfileId), ((string?)news["eventName"], (string?)news["friendId"]));
+        }
     }
 
     [Fact]

@@ -51,9 +51,6 @@ internal static class ParentalConsent
             backend.Notifications.Send(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
     }
 
-    /// <summary>Notes that a player has heard the answer. Until then a line that has died unnoticed may have swallowed it.</summary>
-    public static void Heard(Backend backend, string profileId) => backend.Database.Run(db => db.Execute($"delete from untold_answers where profile_id = {profileId}"));
-
     /// <summary>Ends a consent, which hides from others what the child has shown.</summary>
     private static void Withdraw(Backend backend, IChange change, Login login, LegalState state, string answer) =>
         Settle(backend, change, login, state with { AcceptedBy = TermsAcceptance.Nobody, IsWithdrawn = true }, answer);

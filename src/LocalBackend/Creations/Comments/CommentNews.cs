@@ -18,6 +18,8 @@ internal static class CommentNews
 
         var isDue = backend.Grants.IsFirst(change, owner, Received, $"{author} {now:yyyy-MM-dd}") && backend.Grants.Count(change, owner, Received);
         var fame = backend.Grants.AmountsOf(Received);
+        if (Friendships.AreFriends(db, owner, author))
+            db.Execute($"insert or replace into untold_comments values ({owner}, {author}, {comment.Id})");
         if (backend.Notifications.IsOnline(owner))
         {
             if (isDue)
@@ -28,18 +30,12 @@ internal static class CommentNews
 
         if (isDue)
             backend.Collects.Add(change, owner, new Collect(comment.Thread.TypeOf(db) + "_comment_reward", fame, author, comment.Thread.Id));
-        if (Friendships.AreFriends(db, owner, author))
-            db.Execute($"insert or replace into untold_comments values ({owner}, {author}, {comment.Id})");
     }
 
     public static void TellMissed(Backend backend, string owner)
     {
-        var missed = backend.Database.Run(db =>
-        {
-            var comments = db.All($"select comment_id from untold_comments where profile_id = {owner}", row => row.GetString(0)).ConvertAll(id => Comments.Find(db, id)!);
-            db.Execute($"delete from untold_comments where profile_id = {owner}");
-            return comments;
-        });
+        var missed = backend.Database.Run(
+            db => db.All($"select comment_id from untold_comments where profile_id = {owner}", row => row.GetString(0)).ConvertAll(id => Comments.Find(db, id)!));
         missed.FindAll(comment => !comment.IsDeleted).ForEach(comment => backend.Notifications.Send(owner, PresenceNews.CommentCreated, News(owner, comment)));
     }
 

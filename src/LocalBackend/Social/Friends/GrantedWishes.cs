@@ -8,26 +8,19 @@ namespace LocalBackend.Social;
 internal static class GrantedWishes
 {
     /// <param name="change">The transaction in which the friend agrees.</param>
-    /// <param name="backend">The backend.</param>
     /// <param name="asker">The player who has asked.</param>
     /// <param name="friend">The player who has agreed.</param>
     /// <param name="label">The new label; empty for a friendship.</param>
-    public static void Tell(IChange change, Backend backend, string asker, string friend, string label = "")
+    public static void Tell(IChange change, string asker, string friend, string label = "")
     {
-        if (backend.Notifications.IsOnline(asker))
-            change.Notify(asker, PresenceNews.WishGranted, News(friend, label));
-        else
-            change.Db.Execute($"insert or ignore into granted_wishes values ({asker}, {friend}, {label})");
+        change.Db.Execute($"insert or ignore into granted_wishes values ({asker}, {friend}, {label})");
+        change.Notify(asker, PresenceNews.WishGranted, News(friend, label));
     }
 
     public static void TellMissed(Backend backend, string asker)
     {
-        var missed = backend.Database.Run(db =>
-        {
-            var wishes = db.All($"select friend_id, label from granted_wishes where profile_id = {asker} order by rowid", row => News(row.GetString(0), row.GetString(1)));
-            db.Execute($"delete from granted_wishes where profile_id = {asker}");
-            return wishes;
-        });
+        var missed = backend.Database.Run(
+            db => db.All($"select friend_id, label from granted_wishes where profile_id = {asker} order by rowid", row => News(row.GetString(0), row.GetString(1))));
         missed.ForEach(news => backend.Notifications.Send(asker, PresenceNews.WishGranted, news));
     }
 

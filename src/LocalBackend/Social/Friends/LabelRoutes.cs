@@ -33,7 +33,7 @@ internal sealed class LabelRoutes(Backend backend)
     {
         FriendLabels.Agree(change.Db, request, backend.Clock.Now);
         change.Notify(request.Sender, PresenceNews.LabelRequestAccepted, News(request, request.Sender));
-        GrantedWishes.Tell(change, backend, request.Sender, request.Receiver, request.Label);
+        GrantedWishes.Tell(change, request.Sender, request.Receiver, request.Label);
     }
 
     public static void Reject(IChange change, FriendLabel request)
@@ -68,7 +68,7 @@ internal sealed class LabelRoutes(Backend backend)
         {
             call.Notify(own, PresenceNews.LabelRequestAccepted, News(existing, own));
             Agree(call, backend, existing);
-            GrantedWishes.Tell(call, backend, own, other, label);
+            GrantedWishes.Tell(call, own, other, label);
             return Reply.Empty();
         }
 

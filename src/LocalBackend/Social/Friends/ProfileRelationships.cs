@@ -18,7 +18,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     {
         Friendships.Befriend(change.Db, sender, receiver, backend.Clock.Now);
         change.Notify(sender, PresenceNews.RelationshipRequestAccepted, RequestNews(sender, receiver));
-        GrantedWishes.Tell(change, backend, sender, receiver);
+        GrantedWishes.Tell(change, sender, receiver);
         foreach (var (player, friend) in new[] { (sender, receiver), (receiver, sender) })
         {
             change.Notify(player, PresenceNews.RelationshipCreated, RequestNews(friend, player));
@@ -71,7 +71,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         {
             call.Notify(own, PresenceNews.RelationshipRequestAccepted, RequestNews(other, own));
             Befriend(call, backend, sender: other, receiver: own);
-            GrantedWishes.Tell(call, backend, own, other);
+            GrantedWishes.Tell(call, own, other);
         }
         else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
         {

@@ -1,5 +1,4 @@
 using LocalBackend.Account;
-using LocalBackend.Creations;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -12,8 +11,8 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
 
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);
 
-    /// <summary>Whether the parents' answer was sent since the client's last ping. The next one proves that it has arrived.</summary>
-    private volatile bool hasSentAnswer;
+    /// <summary>Whether <see cref="KeptNews"/> were sent since the client's last ping. The next one proves that they have arrived.</summary>
+    private volatile bool hasSentKeptNews;
 
     public string? ProfileId { get; private set; }
 
@@ -30,7 +29,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     public void Notify(string eventName, JObject content)
     {
         Send(PresenceMessage.Notification, content);
-        hasSentAnswer |= eventName == PresenceNews.AcceptedTermsAndConditions;
+        hasSentKeptNews |= KeptNews.Contains(eventName);
     }
 
     public void Disconnect() => socket.Disconnect();
@@ -67,10 +66,10 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     /// </summary>
     private void AnswerPing()
     {
-        if (hasSentAnswer && ProfileId is not null)
+        if (hasSentKeptNews && ProfileId is not null)
         {
-            hasSentAnswer = false;
-            ParentalConsent.Heard(backend, ProfileId);
+            hasSentKeptNews = false;
+            KeptNews.Forget(backend, ProfileId);
         }
 
         Send(PresenceMessage.Pong, new JObject());
@@ -84,7 +83,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
             case PresenceMessage.LogOutOtherSessions:
                 players.TakeOver(this, profileId);
                 Answer(null);
-                TellMissed(profileId);
+                KeptNews.Tell(backend, profileId);
                 break;
             case PresenceMessage.Follow when content?.Type == JTokenType.String:
                 WithFriends(profileId, friends =>
@@ -131,14 +130,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         var hasEntered = players.TryEnter(this, player.ProfileId);
         Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
         if (hasEntered)
-            TellMissed(player.ProfileId);
-    }
-
-    private void TellMissed(string profileId)
-    {
-        GrantedWishes.TellMissed(backend, profileId);
-        CommentNews.TellMissed(backend, profileId);
-        ParentalConsent.TellMissed(backend, profileId);
+            KeptNews.Tell(backend, player.ProfileId);
     }
 
     /// <summary>
