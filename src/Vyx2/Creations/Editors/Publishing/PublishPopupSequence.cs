@@ -95,7 +95,7 @@ public abstract class PublishPopupSequence : IDisposable
     /// </summary>
     private async Task<bool> RegistrationNeeded((string? Title, string? Privacy, bool IsConfirmed) answer, CancellationToken token)
     {
-        if (answer.Privacy != PrivacyStatusStrings.Public || (IsPublicAlready && (answer.Title == GetTitle() || UGCHelper.AreHiddenByParents)))
+        if (!ShowsSomethingNew(answer.Title, answer.Privacy))
             return false;
 
         var wish = Wish.BehindInvitation(PreRegistrationKey)!;
@@ -104,6 +104,15 @@ public abstract class PublishPopupSequence : IDisposable
 
         NotSavedPopup.OpenForNewWords();
         return true;
+    }
+
+    /// <summary>A new title counts as nothing new while parents keep the creation from others.</summary>
+    private bool ShowsSomethingNew(string? title, string? privacy)
+    {
+        if (privacy != PrivacyStatusStrings.Public)
+            return false;
+
+        return !IsPublicAlready || (title != GetTitle() && !UGCHelper.AreHiddenByParents);
     }
 
     private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
