@@ -144,7 +144,7 @@ public sealed partial class PaymentPlays : IDisposable
         });
         Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Done").Sees("Colour it").Shows("vip-things-adjusted");
         benny.Clicks("Colour it", skip: 1).Clicks("MixColor").PointsAt("Hue").DragsBy(90, 0);
-        benny.Clicks("Done").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
+        benny.Clicks("Done").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("CancelColor").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)).Contains("eyes_almond") ? null : "has not got his eyes");
 
         Lacks(benny, 600).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
