@@ -171,10 +171,12 @@ public sealed class Notices : INotices
     {
         App.Events.IgnorePresses(LongestLoad);
         await App.Loop.Until(() => showing.IsCompleted || Screens.Except(covered).Any(static screen => screen.Get<UILoadable>()?.IsLoaded() != false));
-        if (showing.IsCompleted)
-            App.Events.IgnorePresses(0);
-        else
+        if (!showing.IsCompleted)
             App.Events.IgnorePresses(Surprise, besidePanels: Reading);
+
+        // Beside what opens afterwards each click counts.
+        await App.Loop.Until(() => showing.IsCompleted);
+        App.Events.IgnorePresses(0);
     }
 
     private void Finish(Notice notice)
