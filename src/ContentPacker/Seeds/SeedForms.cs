@@ -1,4 +1,5 @@
 using System.Globalization;
+using ContentPacker.Seasons;
 using Engine;
 using Newtonsoft.Json.Linq;
 using Vyx2.Rewards;
@@ -44,6 +45,9 @@ internal sealed class SeedForms
             if (FormOf(path) is { } form)
                 Check(value, form);
         }
+
+        foreach (var (path, season) in seed.Where(file => file.Key.StartsWith(Seasons, StringComparison.Ordinal)))
+            mentioned.AddRange(new TalkTexts(Path.GetFileNameWithoutExtension(path), season).All.Select(needed => ("text", needed.Text, needed.Place)));
 
         // A name may be mentioned before it is defined.
         foreach (var (kind, name, place) in mentioned)

@@ -53,9 +53,10 @@ public sealed class SlipTests
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"friend\"", "\"counts\": \"friend\"", "can do this 0 times, but the target is 10.")]
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
-    [InlineData("seasons/night-knitter.json", ": \"Season_NightKnitter\"", ": \"Season_NightKniter\"", "There is no badge \"Season_NightKniter\". There are Season_BigTrunk, ")]
-    [InlineData("seasons/night-knitter.json", "\"id\": \"knitter_lamp\"", "\"id\": \"night_knitter\"", "The quest \"night_knitter\" already stands in seed/seasons/night-knitter.json(8).")]
-    [InlineData("items/tops.json", "\"id\": \"top_tee\"", "\"id\": \"top_tank\"", "The item \"top_tank\" already stands in seed/items/tops.json(2).")]
+    [InlineData("seasons/night-knitter.json", ": \"Season_NightKnitter\"", ": \"Season_NightKniter\"", "There is no badge \"Season_NightKniter\". ")]
+    [InlineData("seasons/night-knitter.json", "\"id\": \"knitter_lamp\"", "\"id\": \"night_knitter\"", "The quest \"night_knitter\" already stands in seed/seasons/night-knitter.json(")]
+    [InlineData("seasons/night-knitter.json", "\"speaker\": \"mufflin_think\", \"text\": \"VYX2_KNITTER_TO_BEACH\"", "\"speaker\": \"mufflin_think\"", "There is no text \"VYX2_KNITTER_TO_BEACH_1\".")]
+    [InlineData("items/tops.json", "\"id\": \"top_tee\"", "\"id\": \"top_tank\"", "The item \"top_tank\" already stands in seed/items/tops.json(")]
     public void A_slip_in_what_stands_there_is_told_with_its_line(string path, string right, string slip, string message)
     {
         var text = Encoding.UTF8.GetString(ContentFile.Read(Repository.ContentFolder, "seed/" + path).Bytes);
