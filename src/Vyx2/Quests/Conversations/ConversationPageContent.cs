@@ -25,6 +25,7 @@ internal static class ConversationPageContent
             text.Text.Text = EmojiSymbolTranslator.Instance.TranslateEmojiFromSentence(text.Text.Text);
         }
 
+        bubble.GetComponentByName<TextUI>("Name")?.SetLocalizeKey(page.SpeakerName);
         SetVisible(bubble, "Bubble Tail Left", page.Speaker.HasFlag(SpeakerOptions.Left));
         SetVisible(bubble, "Bubble Tail Right", page.Speaker.HasFlag(SpeakerOptions.Right));
     }

@@ -17,6 +17,9 @@ public sealed class ConversationPage
 
     public string? Text5 { get; set; }
 
+    /// <summary>The name on the speech bubble's ribbon.</summary>
+    public string SpeakerName { get; set; } = "VYX2_PLAZA_HOST_NAME";
+
     /// <summary>The quest whose numbers are inserted into the texts.</summary>
     public string? QuestId { get; set; }
 
