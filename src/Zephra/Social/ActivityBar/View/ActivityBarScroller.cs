@@ -10,9 +10,6 @@ public sealed class ActivityBarScroller : Component
 {
     private const float SlideSeconds = 0.25f;
 
-    /// <summary>Arrows scroll by this part of the visible width. Less than 1, so that a player cut off at the edge is fully visible then.</summary>
-    private const float PageShare = 0.7f;
-
     /// <summary>The arrows appear only if more than this is hidden; less is only the margin beside a player.</summary>
     private const float Slack = 8f;
 
@@ -21,9 +18,11 @@ public sealed class ActivityBarScroller : Component
     private ButtonUI back = null!;
     private ButtonUI on = null!;
     private Tween? slide;
-    private bool hasRoomForArrows;
+    private float usualSize;
 
     private float Overhang => MathF.Max(0f, row.Width - RectTransform.Width);
+
+    private float PlayerWidth => row.Children.Max(static player => ((RectTransform)player).Width);
 
     private float Offset => -row.AnchoredPosition.X;
 
@@ -43,6 +42,7 @@ public sealed class ActivityBarScroller : Component
         scroller.scroll = scroll;
         scroller.back = back;
         scroller.on = on;
+        scroller.usualSize = scroller.RectTransform.SizeDelta.X;
         back.Clicked += () => scroller.TurnPage(-1);
         on.Clicked += () => scroller.TurnPage(1);
         return scroller;
@@ -64,19 +64,26 @@ public sealed class ActivityBarScroller : Component
         on.Visible = Offset < Overhang - Slack;
     }
 
-    /// <summary>Narrows the visible part of the row when arrows are needed, because they would otherwise cover the players at its ends.</summary>
+    /// <summary>
+    /// Narrows the visible part of the row when arrows are needed, because they would otherwise cover the players at its ends. It then shows
+    /// as many players as fit, and no strip of the next one.
+    /// </summary>
     private void MakeRoomForArrows()
     {
-        var room = new Vector2(2f * on.RectTransform.Width, 0f);
-        var isNeeded = row.Width > RectTransform.Width + Slack + (hasRoomForArrows ? room.X : 0f);
-        if (isNeeded == hasRoomForArrows)
-            return;
-
-        hasRoomForArrows = isNeeded;
-        RectTransform.SizeDelta += isNeeded ? -room : room;
+        var size = RectTransform.SizeDelta;
+        var usualWidth = RectTransform.Width - size.X + usualSize;
+        var isNeeded = row.ChildCount > 0 && row.Width > usualWidth + Slack;
+        var width = isNeeded ? WholePlayers(usualWidth - 2f * on.RectTransform.Width + Slack) : usualWidth;
+        RectTransform.SizeDelta = size with { X = usualSize + width - usualWidth };
     }
 
-    private void TurnPage(int direction) => SlideTo(Math.Clamp(Offset + direction * RectTransform.Width * PageShare, 0f, Overhang));
+    private float WholePlayers(float width) => MathF.Max(1f, MathF.Floor(width / PlayerWidth)) * PlayerWidth;
+
+    private void TurnPage(int direction)
+    {
+        var player = MathF.Round((Offset + direction * RectTransform.Width) / PlayerWidth);
+        SlideTo(Math.Clamp(player * PlayerWidth, 0f, Overhang));
+    }
 
     private void SlideTo(float offset)
     {
