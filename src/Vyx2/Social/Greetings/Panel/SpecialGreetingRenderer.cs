@@ -93,7 +93,7 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
         Bind(nameof(model.IsClaiming)).To(() => SendButton.IsInteractable = SendFreeButton.IsInteractable = !model.IsClaiming);
         Bind(SendButton).WithCanExecuteHandler(static (_, _) => { }).To(model.SendGreetingCommand);
         Bind(SendFreeButton).WithCanExecuteHandler(static (_, _) => { }).To(model.SendGreetingCommand);
-        Bind(CountdownButton).To(model.ShowUpsellCommand).WithParameterGetter(() => SceneObject.GetInParents<SpecialGreetingsView>()?.Transform);
+        Bind(CountdownButton).To(model.ShowUpsellCommand).WithParameterGetter(() => SceneObject.GetInParents<SpecialGreetingsView>()?.PlaceBeside(CountdownButton.Transform));
         model.GreetingSent += PlayRewards;
     }
 

@@ -24,6 +24,18 @@ public sealed class SpecialGreetingsView : ViewModelView<SpecialGreetingsViewMod
     [Authored]
     private RectTransform ScrollRect { get; set; } = null!;
 
+    /// <summary>Beside the list, or in a high window below its rows, so that a hint covers none of their words.</summary>
+    [Authored]
+    private RectTransform HintPlace { get; set; } = null!;
+
+    /// <summary>Gives the place for a hint about a part of the list, in a wide window at its height.</summary>
+    public Transform PlaceBeside(Transform part)
+    {
+        if (App.Screen.Width >= App.Screen.Height)
+            HintPlace.Position = HintPlace.Position with { Y = part.Position.Y };
+        return HintPlace;
+    }
+
     protected override void OnCreated() => RendererView.MakeRenderer = new TemplateRendererFactory(RendererTemplate, RendererView.Container).CreateInstance;
 
     protected override void OnViewModelSet()

@@ -13,6 +13,13 @@ public sealed class OpenGreetingUpsellEventHandler(IViewManager viewManager) : I
             return;
 
         view.RectTransform.AnchoredPosition = Vector2.Zero;
+        KeepInWindow(view.RectTransform);
         view.ViewModel = ViewModelFactory.Create<GreetingUpsellViewModel>().WithContext(e.GreetingType);
+    }
+
+    private static void KeepInWindow(RectTransform hint)
+    {
+        var overhang = hint.GetWorldRect().XMax - Managers.UIManager.RootContainer!.RectTransform.GetWorldRect().XMax;
+        hint.Position -= new Vector3(MathF.Max(0f, overhang), 0f, 0f);
     }
 }
