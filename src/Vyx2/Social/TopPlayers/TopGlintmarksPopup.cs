@@ -212,7 +212,7 @@ public sealed class TopGlintmarksPopup : UILoadable
 
         var scrolled = itemList.GetGlobalPosition();
         var ownTop = itemList.ExternalPadding.Y + (itemList.InternalPadding.Y + ItemRendererHeight) * shown.OwnIndex;
-        topSign.Visible = scrolled > ownTop;
-        bottomSign.Visible = shown.Rows.Count > 0 && (ownTop is null || scrolled < ownTop - visibleArea.Height + ItemRendererHeight);
+        Part(OwnRowAbove).Visible = topSign.Visible = scrolled > ownTop;
+        Part(OwnRowBelow).Visible = bottomSign.Visible = shown.Rows.Count > 0 && (ownTop is null || scrolled < ownTop - visibleArea.Height + ItemRendererHeight);
     }
 }
