@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Text;
 using Engine.Tweens;
@@ -58,7 +59,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
             Fill(head, title, author, icon);
         heads[0].RectTransform.SetParent(previewContainer.RectTransform, keepWorldPlacement: false);
         heads[0].RectTransform.FitToParent();
-        heads[0].Show(withTransition: true);
+        heads[0].Show(withTransition: false);
+        previewContainer.Visible = false;
         firstItem = heads[1];
 
         UILoadable Open() => Managers.UIManager.OpenByResourceId<UILoadable>(layout, layout, showAtStart: false);
@@ -122,8 +124,12 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
             image.AspectFitter.Ratio = icon is null ? image.AspectFitter.Ratio : icon.Size.X / icon.Size.Y;
         }
 
-        head.GetComponentByName<TextUI>("Title")?.SetValueOverride(title);
+        var words = head.GetComponentByName<TextUI>("Title");
+        words?.SetValueOverride(title);
         head.GetComponentByName<TextUI>("Author")?.SetValueOverride(author);
+        // News have no author, so their title stands in the middle.
+        if (author.Length == 0)
+            words?.RectTransform.AnchoredPosition *= Vector2.UnitX;
     }
 
     private void OnClickedClose() => CloseClicked?.Invoke();
