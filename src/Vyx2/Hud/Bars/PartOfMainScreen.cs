@@ -26,7 +26,7 @@ public class PartOfMainScreen : Component, IBesideScreens
     protected virtual bool IsWanted => IsShown(PersistentUIType.MainUITopLeft)
         && !(GivesWayInHighWindow && App.Screen.Height > App.Screen.Width && Notices.Screens.Any());
 
-    protected static bool IsShown(PersistentUIType overlay) =>
+    public static bool IsShown(PersistentUIType overlay) =>
         PersistentUIManager.Instance.PersistentUiIsReady(overlay, out var rect) && rect!.SceneObject.ActiveSelf;
 
     protected override void OnCreated()
