@@ -8,9 +8,9 @@ namespace Vyx2.MiniGames;
 internal sealed class RewardSlot(UILoadable slot, Animator animator)
 {
     private readonly TextUI coinText = slot.GetComponentByName<TextUI>("Glintcoin Text")!;
-    private readonly UIBase coinIcon = slot.GetComponentByName<UIBase>("GlintCoin Icon")!;
+    private readonly UIBase coinLine = slot.GetComponentByName<UIBase>("GlintCoins")!;
     private readonly TextUI fameText = slot.GetComponentByName<TextUI>("Fame Text")!;
-    private readonly UIBase fameIcon = slot.GetComponentByName<UIBase>("Fame Icon")!;
+    private readonly UIBase fameLine = slot.GetComponentByName<UIBase>("Fame")!;
 
     public Animator Animator => animator;
 
@@ -25,8 +25,8 @@ internal sealed class RewardSlot(UILoadable slot, Animator animator)
         (Fame, Coins) = (fame, coins);
         fameText.SetText(fame.ToString(CultureInfo.InvariantCulture));
         coinText.SetText(coins.ToString(CultureInfo.InvariantCulture));
-        fameText.Visible = fameIcon.Visible = fame > 0;
-        coinText.Visible = coinIcon.Visible = coins > 0;
+        fameLine.Visible = fame > 0;
+        coinLine.Visible = coins > 0;
         if (animator.IsInitialised)
             animator.SetBool("collectReward", false);
     }
