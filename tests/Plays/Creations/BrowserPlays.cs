@@ -155,7 +155,7 @@ public sealed class BrowserPlays : IDisposable
 
         ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("preview-link");
         var place = ann.Ask(FindLink);
-        ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Sees("Where to go");
+        ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Clicks("Leave full screen").Sees("Where to go");
     }
 
     [Fact]
