@@ -64,6 +64,9 @@ public sealed class PlimDorroSpeechBubbleBehaviour : Component
         if (await animatorInstanceLoader is not { } template || !this.IsAlive())
             return;
 
+        // While one room follows another there can be no camera.
+        await App.Loop.Until(static () => App.Stage.MainCamera is not null, Lifetime);
+
         animatorInstance = template.Instantiate(parent).Get<PlimDorroSpeechBubbleAnimator>()!;
         animatorInstance.Clicked += ClickHost;
         uiObject = new PlimDorroSpeechBubbleWorldSpaceUIObject(animatorInstance, parent.SceneObject, App.Stage.MainCamera);
