@@ -15,7 +15,8 @@ internal sealed partial class ContentLinks
     private static readonly (Regex Member, string Kind)[] Members =
     [
         (StyleMember(), "style"), (PictureMember(), "picture"), (AssetMember(), "asset"), (SoundMember(), "sound"),
-        (TextMember(), "text"), (QuestMember(), ContentNames.Step), (StateMember(), ContentNames.State), (ConversationMember(), "conversation"), (SpeakerMember(), ContentNames.SpeakerTemplate),
+        (TextMember(), "text"), (QuestMember(), ContentNames.Step), (StateMember(), ContentNames.State),
+        (ConversationMember(), "conversation"), (SpeakerMember(), ContentNames.SpeakerTemplate), (BubbleMember(), ContentNames.BubblePart),
     ];
 
     /// <summary>What must be there for each new name of a kind. "{id}" stands for the name, "{ID}" for the name in capital letters.</summary>
@@ -128,6 +129,9 @@ internal sealed partial class ContentLinks
 
     [GeneratedRegex("^(conversation ?id|openConversation|conversationName)$", RegexOptions.IgnoreCase)]
     private static partial Regex ConversationMember();
+
+    [GeneratedRegex("^(button|hiddenComponents)$")]
+    private static partial Regex BubbleMember();
 
     [GeneratedRegex("^avatar$")]
     private static partial Regex SpeakerMember();

@@ -14,6 +14,7 @@ internal sealed partial class ContentNames(string contentFolder)
     public const string Step = "quest or step of the tour";
     public const string Row = "row in config/Quests/*DailyUiToQuestRelation.json";
     public const string SpeakerTemplate = "speaker's template";
+    public const string BubblePart = "part of a speech bubble";
 
     private const string Speakers = "templates/Quests/speakers";
     private const string Conversations = "config/Quests/conversations/";
@@ -48,6 +49,8 @@ internal sealed partial class ContentNames(string contentFolder)
         "sound" => NamesIn("sounds", ""),
         "speaker" => NamesIn(Speakers, ".json").Select(name => name.Replace("speaker_", "", StringComparison.Ordinal)).Concat(NamesIn("art/seasons", ".svg")),
         SpeakerTemplate => NamesIn(Speakers, ".json"),
+        BubblePart => ContentFile.ReadAll(contentFolder, "layouts/Quests", "_bubble.json").SelectMany(bubble => SourceValue.Parse(bubble).Texts)
+            .Where(entry => entry.Member == "name").Select(entry => entry.Text.Text),
         "level" => Read("config/Hud/LevelGates.json").Need("fields").Entries.Select(gate => gate.Name),
         Row => ((string[])["Daily", "RandomDaily"])
             .SelectMany(list => Read($"config/Quests/{list}UiToQuestRelation.json").Need("fields").Need("containerToQuestId").Items).Select(row => row.Need("questId").Text),

@@ -13,7 +13,7 @@ SKGraphics.Init();
 try
 {
     var names = new ContentNames(contentFolder);
-    new SeedForms(contentFolder, names).Check();
+    new Seed(contentFolder, names).Check();
     var generated = GeneratedContent.Make(contentFolder, Path.Combine(workFolder, "cache"));
     GeneratedContent.WriteTo(Path.Combine(workFolder, "generated"), generated);
     ProgramIcon.WriteTo(workFolder, contentFolder);

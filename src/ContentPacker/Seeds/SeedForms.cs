@@ -1,24 +1,17 @@
 using System.Globalization;
-using ContentPacker.Seasons;
 using Engine;
 using Newtonsoft.Json.Linq;
-using Vyx2.Rewards;
 
 namespace ContentPacker.Seeds;
 
 /// <summary>
-/// Refuses mistakes in the seed when the content is built, and collects the names that it defines. The file forms.json beside this class describes
-/// what each seed file may contain.
+/// Refuses what does not belong into a file of the seed, and collects the names that the files define. The file forms.json beside this class
+/// describes what each of them may contain.
 /// </summary>
 internal sealed class SeedForms
 {
-    private const string Folder = "seed";
     private const string Others = "*";
     private const string New = "new ";
-    private const string Quests = Folder + "/quests.json";
-    private const string Items = Folder + "/items/";
-    private const string Seasons = Folder + "/seasons/";
-    private const string Badges = "config/Rewards/AchievementModelsProvider.json";
 
     private readonly string contentFolder;
     private readonly ContentNames names;
@@ -34,82 +27,20 @@ internal sealed class SeedForms
         (files, shapes) = ((JObject)forms["files"]!, (JObject)forms["shapes"]!);
     }
 
-    /// <param name="changed">A file that takes the place of the one at its path. It is checked first.</param>
-    public void Check(ContentFile? changed = null)
+    /// <summary>Checks a file. If forms.json does not describe it, it only has to be valid JSON.</summary>
+    /// <param name="path">Its path below the seed.</param>
+    /// <param name="value">What it says.</param>
+    public void Check(string path, SourceValue value)
     {
-        var seed = ContentFile.ReadAll(contentFolder, Folder, ".json").Where(file => file.Path != changed?.Path).Prepend(changed).OfType<ContentFile>()
-            .ToDictionary(file => file.Path, SourceValue.Parse);
-        DefineBadges(SourceValue.Parse(ContentFile.Read(contentFolder, Badges)).Need("fields").Need("achievementModels"));
-        foreach (var (path, value) in seed)
-        {
-            if (FormOf(path) is { } form)
-                Check(value, form);
-        }
+        if ((files[path] ?? files[$"{Path.GetDirectoryName(path)}/{Others}"]) is { } form)
+            Check(value, form);
+    }
 
-        foreach (var (path, season) in seed.Where(file => file.Key.StartsWith(Seasons, StringComparison.Ordinal)))
-            mentioned.AddRange(new TalkTexts(Path.GetFileNameWithoutExtension(path), season).All.Select(needed => ("text", needed.Text, needed.Place)));
-
-        // A name may be mentioned before it is defined.
+    /// <summary>Checks the names that the files have mentioned. All files must have been checked before, because a name may be defined later.</summary>
+    public void CheckNames()
+    {
         foreach (var (kind, name, place) in mentioned)
             names[kind].Need(name, place);
-        CheckQuests(seed);
-        DefineNews(seed);
-    }
-
-    /// <summary>A file without a form only has to be valid JSON.</summary>
-    private JToken? FormOf(string path) =>
-        files[path[(Folder.Length + 1)..]] ?? files[$"{path[..path.LastIndexOf('/')][Folder.Length..].TrimStart('/')}/{Others}"];
-
-    /// <summary>A badge needs an entry in the settings as well as a key in the code.</summary>
-    private void DefineBadges(SourceValue badges)
-    {
-        var keys = Enum.GetNames<AchievementKey>();
-        foreach (var (name, badge) in badges.Entries)
-            names.Define("badge", keys.Contains(name) ? name : throw badge.Slip($"{nameof(AchievementKey)}.cs has no {name}."), badge);
-        foreach (var key in keys)
-            badges.Need(key);
-    }
-
-    private void CheckQuests(Dictionary<string, SourceValue> seed)
-    {
-        var seasons = seed.Where(file => file.Key.StartsWith(Seasons, StringComparison.Ordinal)).Select(file => file.Value).ToList();
-        var items = seed.Where(file => file.Key.StartsWith(Items, StringComparison.Ordinal)).Select(file => file.Value).Concat(seasons.Select(season => season.Need("items")));
-        var possible = new PossibleQuests(path => seed.GetValueOrDefault(path) ?? SourceValue.Parse(ContentFile.Read(contentFolder, path)), items.SelectMany(list => list.Items),
-            ContentFile.ReadAll(contentFolder, "rooms", ".json").Select(SourceValue.Parse));
-        foreach (var (type, quests) in seed[Quests].Entries)
-        {
-            var isDaily = type.EndsWith("DailyQuest", StringComparison.Ordinal);
-            foreach (var quest in quests.Items)
-                possible.Check(quest, isDaily);
-            if (isDaily)
-                DefineGoals(quests);
-        }
-
-        foreach (var quest in seasons.SelectMany(season => season.Need("quests").Items))
-            possible.Check(quest, isDaily: false);
-    }
-
-    /// <summary>The goals of the day are those quests that have no parts.</summary>
-    private void DefineGoals(SourceValue quests)
-    {
-        foreach (var quest in quests.Items)
-        {
-            if (quest["parts"] is { } parts)
-                DefineGoals(parts);
-            else
-                names.Define("goal", quest.Need("id").Text, quest.Need("id"));
-        }
-    }
-
-    private void DefineNews(Dictionary<string, SourceValue> seed)
-    {
-        foreach (var festival in seed["seed/festivals.json"].Items.Where(festival => festival["news"] is not null))
-            names.Define("festival in the news", festival.Need("id").Text, festival.Need("id"));
-        foreach (var (path, season) in seed.Where(file => file.Key.StartsWith(Seasons, StringComparison.Ordinal)))
-        {
-            if (season["news"] is { } news)
-                names.Define("season in the news", Path.GetFileNameWithoutExtension(path), news);
-        }
     }
 
     private void Check(SourceValue value, JToken form)

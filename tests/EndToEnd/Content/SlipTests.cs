@@ -98,6 +98,7 @@ public sealed class SlipTests
     [InlineData("config/host.json", "\"questId\": \"hedgehog_pi\"", "questId: There is no quest or step of the tour \"hedgehog_pi\". The nearest are hedgehog_pie, ")]
     [InlineData("config/host.json", "\"conversationName\": \"tour_ofer\"", "conversationName: There is no conversation \"tour_ofer\". There are tour_offer.")]
     [InlineData("config/talk.json", "\"avatar\": \"speaker_chear\"", "avatar: There is no speaker's template \"speaker_chear\". There are ")]
+    [InlineData("config/talk.json", "\"button\": \"Answer that end\"", "button: There is no part of a speech bubble \"Answer that end\". There are ")]
     [InlineData("props/stump.svg", "\"SoundName\": \"fountain_splush\"", "SoundName: There is no sound \"fountain_splush\". The nearest are fountain_splash, ")]
     [InlineData("layouts/card.json", "\"name\" \"Card\"", "Invalid character after parsing property name.")]
     public void A_name_of_what_is_not_there_is_told_with_its_line(string file, string member, string message)
@@ -139,5 +140,5 @@ public sealed class SlipTests
     }
 
     private static ContentException ProblemOf(string file, string text) => Assert.Throws<ContentException>(() =>
-        new SeedForms(Repository.ContentFolder, new ContentNames(Repository.ContentFolder)).Check(new ContentFile($"seed/{file}", Encoding.UTF8.GetBytes(text))));
+        new Seed(Repository.ContentFolder, new ContentNames(Repository.ContentFolder), new ContentFile($"seed/{file}", Encoding.UTF8.GetBytes(text))).Check());
 }
