@@ -79,7 +79,7 @@ public sealed class WardrobePlays : IDisposable
         anna.Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 0 && HasCell(Sailor) && !HasCell(Hoodie));
         anna.OpensTheTab("My things", "wardrobe_owned_clothes_girls").Finds(() => HasCell(Hoodie)).OpensTheTab("Shop", "wardrobe_shop_clothes_girls");
 
-        anna.Clicks("tag_top").PointsAt("top_aloha").TurnsTheWheel(-4).Waits(0.5).Clicks("top_aloha").Wears("top_aloha");
+        anna.Clicks("tag_top").PointsAt("top_aloha").TurnsTheWheel(-12).Waits(0.5).Clicks("top_aloha").Wears("top_aloha");
         var place = anna.Ask(() => ShelfPosition());
         anna.Clicks("BuyBtn").Finds(() => !HasCell("top_aloha")).Shows("wardrobe-after-purchase");
         Assert.True(place > 0);

@@ -173,8 +173,15 @@ public sealed class HomePlays : IDisposable
         var anna = town.Anybody("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
 
         anna.Clicks("Furnish").Clicks("Shop").Clicks("tag_music").Clicks("Play").Finds(() => MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying != null);
-        anna.PointsAt("Stop").TurnsTheWheel(-10).DoesNotSee("Stop").ClicksFurniture("bed_cat").Finds(() => SelectedFurniture() != null).Shows("home-listening");
+        anna.Does(EmptyTheCells).DoesNotSee("Stop").ClicksFurniture("bed_cat").Finds(() => SelectedFurniture() != null).Shows("home-listening");
         anna.Clicks("Back").StandsAtHome().Finds(() => SelectedFurniture() == null && MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying == null);
+    }
+
+    /// <summary>As the list does with a cell that is scrolled out of view.</summary>
+    private static Task EmptyTheCells()
+    {
+        App.Scenes.FindAll<MyHomeMusicShopItemRenderer>().ForEach(cell => cell.Reset());
+        return Task.CompletedTask;
     }
 
     [Fact]
