@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vyx2.Hud;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -27,17 +28,10 @@ public sealed class ShieldController : SimpleView
     public void PunchHoles(IEnumerable<RectTransform> targets)
     {
         Transform.SiblingIndex = int.MaxValue;
-        foreach (var target in targets.Where(target => target.IsAlive() && !holes.ContainsKey(target)))
+        foreach (var target in targets.Where(target => target.IsAlive()))
         {
-            var hole = ShieldPunchTemplate.Instantiate(Panel).Get<CutOut>()!;
-            hole.Transform.SiblingIndex = 0;
-            hole.Target = target;
-            if (target.Parent?.Get<Canvas>() is not null)
-                hole.Radius = 0f;
-            else if (target.Get<UILoadable>() is not null)
-                hole.Margin = Overhang;
-            Screen.SceneObject.AddComponent<CutOutFilter>().Target = hole;
-            holes.Add(target, hole);
+            foreach (var part in WhatMoves(target).Where(part => !holes.ContainsKey(part)))
+                holes.Add(part, Punch(target, part));
         }
     }
 
@@ -58,6 +52,26 @@ public sealed class ShieldController : SimpleView
         Screen.OnMouseDownEvent -= AskWhetherToLeave;
         confirm?.Confirmed -= Leave;
         base.OnRemoved();
+    }
+
+    /// <summary>The shops in a container, or else the element itself. A shop that is folded in leaves its container, and its hole has to go with it.</summary>
+    private static IEnumerable<RectTransform> WhatMoves(RectTransform element)
+    {
+        var shops = element.Children.Select(child => child.Get<ShopController>()?.RectTransform).OfType<RectTransform>().ToArray();
+        return shops.Length > 0 ? shops : [element];
+    }
+
+    private CutOut Punch(RectTransform target, RectTransform part)
+    {
+        var hole = ShieldPunchTemplate.Instantiate(Panel).Get<CutOut>()!;
+        hole.Transform.SiblingIndex = 0;
+        hole.Target = part;
+        if (target.Parent?.Get<Canvas>() is not null)
+            hole.Radius = 0f;
+        else if (target.Get<UILoadable>() is not null)
+            hole.Margin = Overhang;
+        Screen.SceneObject.AddComponent<CutOutFilter>().Target = hole;
+        return hole;
     }
 
     private void AskWhetherToLeave()
