@@ -122,8 +122,8 @@ internal sealed class QuestBook(Backend backend)
         backend.Grants.Credit(change, profileId, IsOfNow(quest) ? gift.Amounts : SeasonCurrency.AfterSeason(gift.Amounts));
         backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", gift.Items);
 
-        // Otherwise the talk that pays shows the coins with all others.
-        if (quest.Amounts == default)
+        // A season shows the coins by itself: its track before the claim, and the talk that pays with all others.
+        if (quest.Season is null && quest.Amounts == default)
             backend.Grants.TellInstead(change, profileId, Grants.HasThing, gift);
         AddAchievement(change.Db, profileId, quest);
         if (quest.Parent is { } parent)
@@ -167,7 +167,7 @@ internal sealed class QuestBook(Backend backend)
 
     /// <summary>By how much a quest's number of hearts or visits exceeds the number of creations that the player can still love or visit.</summary>
     private static int MissingSteps(Transaction db, string profileId, QuestDefinition quest) =>
-        quest.NeedsOthers ? Math.Max(0, quest.Target - quest.Deeds.Sum(deed => CountLeft(db, profileId, deed, quest.Target))) : 0;
+        quest.NeedsOthers ? Math.Max(0, quest.Target - quest.DeedsWithOthers.Sum(deed => CountLeft(db, profileId, deed, quest.Target))) : 0;
 
     private static int CountLeft(Transaction db, string profileId, string deed, int most) => deed switch
     {

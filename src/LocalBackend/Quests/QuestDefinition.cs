@@ -16,6 +16,8 @@ internal sealed class QuestDefinition
     /// <summary>Begins the names of deeds that give a heart to a type of creations.</summary>
     public const string Love = "love ";
 
+    private const string Comment = "comment ";
+
     private readonly string requiredId;
 
     public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null, Season? season = null)
@@ -79,8 +81,14 @@ internal sealed class QuestDefinition
     /// <summary>Names of the deeds that the backend counts for the quest. If there are none, clients report its steps.</summary>
     public string[] Deeds { get; }
 
-    /// <summary>Whether the quest can only be done with what others have made, of which there may be too little.</summary>
-    public bool NeedsOthers => Deeds.Length > 0 && Array.TrueForAll(Deeds, deed => deed == VisitHome || deed.StartsWith(Love, StringComparison.Ordinal));
+    /// <summary>
+    /// Whether the quest can only be done with what others have made, of which there may be too little. Comments that count beside hearts change
+    /// nothing, because the task does not ask for them and not everybody may write them.
+    /// </summary>
+    public bool NeedsOthers => DeedsWithOthers.Any() && Deeds.Except(DeedsWithOthers).All(deed => deed.StartsWith(Comment, StringComparison.Ordinal));
+
+    /// <summary>The hearts and visits that count for the quest.</summary>
+    public IEnumerable<string> DeedsWithOthers => Deeds.Where(deed => deed == VisitHome || deed.StartsWith(Love, StringComparison.Ordinal));
 
     /// <summary>Whether the quest is active without being accepted.</summary>
     public bool BeginsActive { get; }

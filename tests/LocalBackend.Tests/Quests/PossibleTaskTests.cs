@@ -82,6 +82,18 @@ public sealed class PossibleTaskTests() : BackendFixture(new BackendSettings { G
     }
 
     [Fact]
+    public async Task Nobody_has_to_write_for_a_story_because_he_has_loved_all_that_there_is()
+    {
+        await GoTo("lost-echo", day: 4);
+        Control.AddCreation(Control.AddLookalike(anna.ProfileId, "berta"), "Looks", "Hat", Picture);
+        await Do("echo_purrs", "petting");
+
+        Assert.Equal(("Active", 2), await Ask("echo_answers", "Active"));
+        Control.Count(anna.ProfileId, "love Looks");
+        Assert.Equal(("Awarded", 3), await Ask("echo_answers", "Complete"));
+    }
+
+    [Fact]
     public async Task Shells_that_were_picked_up_before_the_task_count_from_its_first_day_on()
     {
         await GoTo("lost-echo", day: 4);

@@ -85,9 +85,9 @@ public sealed class SeasonTrackPlays : IDisposable
         town.Backend.Reward(machine.ProfileId, pompoms: 20);
         machine.Finds(() => HasGift(true));
 
-        // It waits among his rewards.
+        // Whoever has the hat from an earlier year sees coins in its place, and gets them without a word about a thing that he was not shown.
         town.Backend.AddItemCollects(machine.ProfileId, "general_gift_collects", "headwear_bobble");
-        machine.Clicks("Season bar").Clicks("Take gift").Sees("You have this already. Here are 50").Shows("season-track-instead").Clicks("OK").Owns(550, fame: 0);
+        machine.Restarts().Sees("Benny").Clicks("Maybe later").DoesNotSee("Maybe later").Clicks("Season bar").Clicks("Take gift").Owns(550, fame: 0).Shows("season-track-instead").DoesNotSee("You have this already");
     }
 
     private static bool HasGift(bool isWaiting) => App.Scenes.FindAll<SpecialCurrencyBarView>().Select(bar => bar.ViewModel?.HasGift).SequenceEqual([isWaiting]);
