@@ -11,6 +11,9 @@ public sealed record LocalBackendOptions
     /// <summary>Number of daily copies of the state that are kept; 0 for none.</summary>
     public int KeptCopies { get; init; }
 
+    /// <summary>Whether each player hears at his next sign-in that damaged state was replaced by a copy. The game tells the player of its own backend by itself.</summary>
+    public bool TellsOfRecovery { get; init; }
+
     /// <summary>How long the check of a state that was closed well waits after the start.</summary>
     public TimeSpan ChecksAfter { get; init; } = TimeSpan.FromSeconds(10);
 

@@ -5,6 +5,7 @@ using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using LocalBackend.Startup;
 using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -185,6 +186,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
         var (database, faults) = (backend.Database, backend.Faults);
         backend.ResidentAnswers.Begin();
         backend.SanctionNews.Begin();
+
+        if (options.TellsOfRecovery && database.Recovery?.RestoredFrom is { } copied)
+            database.Run(db => RecoveryNews.Keep(db, copied));
 
         // State that is deleted at the end needs no copies.
         var copies = options.DataFolder is null ? null : new DailyCopies(backend, options.ChecksAfter);

@@ -3,6 +3,7 @@ using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Hud;
 using Vyx2.Rooms;
+using Zephra.Net;
 
 namespace Vyx2.Startup;
 
@@ -14,6 +15,7 @@ public static class GeneralInitializationSetup
         DataModels.Instance.Add(new UserStateModel());
         _ = new ChatroomUgcNotificationsManager();
         VYX2Analytics.Initialize();
+        Presence.Register<RestoredStateNews>(DamagedStatePopup.Open);
         Managers.UIManager.RootCanvas?.GetOrAdd<MainCanvas>();
         DeveloperTools.Install();
         if (DeveloperTools.AreOn)

@@ -1,5 +1,7 @@
 using LocalBackend.Core;
+using LocalBackend.Tests.Social;
 using Microsoft.Data.Sqlite;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Core;
 
@@ -232,8 +234,10 @@ public sealed class StateFileTests : IAsyncLifetime
         await server.Damage.WaitAsync(TimeSpan.FromSeconds(30));
     }
 
-    [Fact]
-    public async Task A_backend_that_nobody_sits_at_starts_anew_by_itself_when_its_state_is_damaged()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_backend_that_nobody_sits_at_starts_anew_by_itself_when_its_state_is_damaged_but_not_on_a_dying_disk(bool isDying)
     {
         await Damage("visitors");
         var end = new TaskCompletionSource();
@@ -241,11 +245,33 @@ public sealed class StateFileTests : IAsyncLifetime
         var run = new GroupBackend(options with { ChecksAfter = TimeSpan.Zero }).Run(end.Task);
         for (var tries = 0; tries < 400 && !(Directory.GetFiles(options.DataFolder!, "*.damaged-*").Length > 0 && await IsOpen()); tries++)
             await Task.Delay(50);
-        using var anna = await PlayerClient.Connect(address, new BackendSettings());
+        var settings = new BackendSettings();
+        using var anna = await PlayerClient.Connect(address, settings);
         await anna.LogIn("GB|anna", "secret");
-        end.SetResult();
+        await using (var line = await PresenceLine.Open(settings.GameId, anna, "a run"))
+        {
+            line.Expect("11");
+            var news = line.Expect("100");
+            Assert.Equal("stateRestoredEvent", (string?)news["eventName"]);
+            Assert.InRange((DateTime)news["copied"]!, DateTime.UtcNow.AddMinutes(-5), DateTime.UtcNow);
+        }
 
-        Assert.True(await run);
+        if (isDying)
+        {
+            await Damage("feedback");
+
+            // The backend reads from the disk again what another program may have changed.
+            using var other = new SqliteConnection($"Data Source={State};Pooling=False");
+            other.Open();
+            new SqliteCommand("pragma user_version = 1", other).ExecuteNonQuery();
+            await anna.Post("gamefeedback", $"/v1/games/{settings.GameId}/profiles/{anna.ProfileId}/feedback/34da1", new JObject { ["data"] = new JObject { ["message"] = "Where is my hat?" } });
+        }
+        else
+        {
+            end.SetResult();
+        }
+
+        Assert.Equal(!isDying, await run.WaitAsync(TimeSpan.FromSeconds(30)));
 
         async Task<bool> IsOpen()
         {

@@ -21,5 +21,9 @@ public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { Opens
         ConfirmMail("mum@example.com");
         OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");
         Assert.Contains("open the link in our e-mail again", Read(Assert.Single(dan.OpenedPages)));
+
+        // The disk of that person was damaged.
+        Town.Backend.Push(dan.ProfileId, "stateRestoredEvent", $$"""{ "copied": "{{DateTime.UtcNow:s}}Z" }""");
+        dan.Sees("the town goes on from its copy").Shows("state-restored").Clicks("OK").DoesNotSee("the town goes on from its copy");
     }
 }

@@ -9,10 +9,11 @@ namespace LocalBackend.Social;
 /// </summary>
 internal static class KeptNews
 {
-    public static bool Contains(string eventName) => eventName is PresenceNews.AcceptedTermsAndConditions or PresenceNews.WishGranted or PresenceNews.CommentCreated;
+    public static bool Contains(string eventName) => eventName is PresenceNews.AcceptedTermsAndConditions or PresenceNews.WishGranted or PresenceNews.CommentCreated or PresenceNews.StateRestored;
 
     public static void Tell(Backend backend, string profileId)
     {
+        RecoveryNews.TellMissed(backend, profileId);
         GrantedWishes.TellMissed(backend, profileId);
         CommentNews.TellMissed(backend, profileId);
         ParentalConsent.TellMissed(backend, profileId);
@@ -24,5 +25,6 @@ internal static class KeptNews
         db.Execute($"delete from granted_wishes where profile_id = {profileId}");
         db.Execute($"delete from untold_comments where profile_id = {profileId}");
         db.Execute($"delete from untold_answers where profile_id = {profileId}");
+        db.Execute($"delete from untold_recoveries where profile_id = {profileId}");
     });
 }

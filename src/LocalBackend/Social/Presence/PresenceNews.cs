@@ -35,6 +35,7 @@ internal static class PresenceNews
     public const string RelationshipRequestCreated = "relationshipRequestCreatedEvent";
     public const string RelationshipRequestDeleted = "relationshipRequestDeletedEvent";
     public const string RelationshipRequestRejected = "relationshipRequestRejectedEvent";
+    public const string StateRestored = "stateRestoredEvent";
     public const string SubscriptionDeactivated = "subscriptionDeactivatedEvent";
     public const string TransactionComplete = "transactionCompleteEvent";
     public const string WishGranted = "wishGrantedEvent";
