@@ -109,7 +109,8 @@ public sealed class ActivityBarPlays : IDisposable
         benny.Clicks("Greet back").Sees("Anna can get Party Greetings from level 3").Shows("greetings-phone").Clicks("Send greeting");
         OpensCard(anna, "GreetingReceived").Sees("Benny has sent you").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-card-upsell");
 
-        benny.DoesNotSee("Send a greeting").Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Send free greeting");
+        benny.DoesNotSee("Send a greeting").Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-upsell-phone");
+        benny.Presses(Key.Escape).DoesNotSee("every 15 minutes").Clicks("Send free greeting");
         OpensCard(anna, "GreetingReceived").Sees("Benny has given you an autograph").Clicks("Give one back");
         OpensCard(benny, "GreetingReceived").Sees("Anna has given you an autograph").Sees("Countdown");
     }
