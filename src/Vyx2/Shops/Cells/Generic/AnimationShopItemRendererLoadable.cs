@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vyx2.Shops;
 
 public sealed class AnimationShopItemRendererLoadable : GenericItemRendererLoadable
@@ -8,10 +6,4 @@ public sealed class AnimationShopItemRendererLoadable : GenericItemRendererLoada
     public override float AspectRatio => 0.81f;
 
     protected override string TemplateName => "ShopItemRenderer_Animation_Shop";
-
-    protected override void SetupComponents()
-    {
-        base.SetupComponents();
-        RectTransform.SizeDelta = new Vector2(RectTransform.Width, RectTransform.Width / AspectRatio);
-    }
 }

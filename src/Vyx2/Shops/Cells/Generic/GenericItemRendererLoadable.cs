@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
@@ -26,6 +27,7 @@ public class GenericItemRendererLoadable : Zephra.Shops.ShopItemRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        RectTransform.SizeDelta = new Vector2(RectTransform.Width, RectTransform.Width / AspectRatio);
         LoadTemplate(Lifetime).Detach("Failed to setup GenericItemRendererLoadable");
     }
 
