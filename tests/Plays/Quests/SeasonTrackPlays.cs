@@ -40,7 +40,7 @@ public sealed class SeasonTrackPlays : IDisposable
         }).Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
         anna.Until(() => anna.Has("headwear_bobble") ? null : "has no hat");
 
-        anna.Clicks("Season bar").Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
+        anna.Clicks("Season bar").Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Finds(() => !App.Scenes.FindAll<SeasonalLeaderboardItemView>().Exists(row => row.Name == "Own row below")).Picture("season-leaderboard");
 
         anna.Clicks("Back").DoesNotSee("The Woolliest Players").Clicks("Back").DoesNotSee("The Night Knitter").Does(() =>
         {

@@ -73,7 +73,11 @@ public sealed class SeasonalLeaderboardView : ViewModelView<SeasonalLeaderboardV
         }
 
         var model = ViewModel!;
-        Bind(nameof(model.HighscoreList)).To(() => Grid.ModelsSource = model.HighscoreList);
+        Bind(nameof(model.HighscoreList)).To(() =>
+        {
+            Grid.ModelsSource = model.HighscoreList;
+            PlaceOwnRow(Grid.FirstRendererIndex);
+        });
         Bind(nameof(model.MyRankData)).To(ShowOwnRank);
     }
 
@@ -100,7 +104,13 @@ public sealed class SeasonalLeaderboardView : ViewModelView<SeasonalLeaderboardV
             sticky.SetRankData(mine, enableInactive: false);
         }
 
-        BottomStickyRow.SceneObject.SetActive(ViewModel.MyRankIndex >= INDEX_AT_VIEW_BOTTOM);
+        PlaceOwnRow(Grid.FirstRendererIndex);
+    }
+
+    private void PlaceOwnRow(int first)
+    {
+        BottomStickyRow.SceneObject.SetActive(ViewModel!.MyRankIndex >= first + INDEX_AT_VIEW_BOTTOM);
+        TopStickyRow.SceneObject.SetActive(first + INDEX_AT_VIEW_TOP >= ViewModel.MyRankIndex);
     }
 
     private void OnScrolled(int first)
@@ -108,8 +118,7 @@ public sealed class SeasonalLeaderboardView : ViewModelView<SeasonalLeaderboardV
         if (ViewModel is not { } model)
             return;
 
-        BottomStickyRow.SceneObject.SetActive(model.MyRankIndex >= first + INDEX_AT_VIEW_BOTTOM);
-        TopStickyRow.SceneObject.SetActive(first + INDEX_AT_VIEW_TOP >= model.MyRankIndex);
+        PlaceOwnRow(first);
         if (first >= model.LoadedPages * SeasonalLeaderboardViewModel.PAGE_SIZE - SeasonalLeaderboardViewModel.PAGE_SIZE / 2)
             model.GetNextPage();
     }
