@@ -148,7 +148,7 @@ public sealed class ParentTests
         await Asks(child, Mum);
         var link = server.Control.Mails[^1].Link;
         await Send(link, "answer", "yes");
-        Assert.Equal("ParentAcceptance", await Hears(staysOnTheLine: false));
+        Assert.Equal("ParentAcceptance", await Hears(reads: false));
         Assert.Equal("ParentAcceptance", await Hears());
 
         await child.Query(
@@ -167,14 +167,15 @@ public sealed class ParentTests
         line.Expect("11");
         await Pings(line);
 
-        async Task<string?> Hears(bool staysOnTheLine = true)
+        async Task<string?> Hears(bool reads = true)
         {
             await using var line = await PresenceLine.Open(server, child, "run");
             line.Expect("11");
-            var answer = (string?)line.Expect("100")["AcceptanceType"];
-            if (staysOnTheLine)
-                await Pings(line);
-            return answer;
+            var news = line.Expect("100");
+            if (reads)
+                await line.Send("120", PresenceLine.Message("120", news));
+            await Pings(line);
+            return (string?)news["AcceptanceType"];
         }
 
         static async Task Pings(GameSocket line)

@@ -113,7 +113,7 @@ public sealed class PresenceTests : BackendFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public async Task Whoever_has_asked_hears_of_a_yes_until_it_has_surely_arrived_also_when_she_was_away(bool isOnline)
+    public async Task Whoever_has_asked_hears_of_a_yes_until_she_has_read_it_also_when_she_was_away(bool isOnline)
     {
         var anna = await Registered("anna");
         var ben = await Registered("bert");
@@ -126,10 +126,13 @@ public sealed class PresenceTests : BackendFixture
         hearing.Expect(isOnline ? "100" : "11");
         HearsTheYes(hearing);
 
-        await using (var again = await Connect(anna, "a"))
+        foreach (var reads in (bool[])[false, true])
         {
+            await using var again = await Connect(anna, "a");
             again.Expect("11");
-            HearsTheYes(again);
+            var news = HearsTheYes(again);
+            if (reads)
+                await again.Send("120", PresenceLine.Message("120", news));
             await again.Send("500", PresenceLine.Message("500", null));
             again.Expect("501");
         }
@@ -140,10 +143,11 @@ public sealed class PresenceTests : BackendFixture
         Assert.Equal("balanceChangedEvent", News(later).Item1);
         await hearing.DisposeAsync();
 
-        void HearsTheYes(GameSocket line)
+        JToken HearsTheYes(GameSocket line)
         {
             var news = line.Expect("100");
             Assert.Equal(("wishGrantedEvent", ben.ProfileId), ((string?)news["eventName"], (string?)news["friendId"]));
+            return news;
         }
     }
 

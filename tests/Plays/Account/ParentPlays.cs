@@ -71,7 +71,7 @@ public sealed class ParentPlays : AccountPlays
 
         eva.ClosesTheGame();
         Town.Backend.AcceptTermsAsParent(id);
-        Shows(eva.StartsTheGame().Sees("Your parents said yes again!"), "parents-yes-again").Clicks("OK");
+        Shows(eva.StartsTheGame().Sees("Your parents said yes again!").Waits(6).Restarts().Sees("Your parents said yes again!"), "parents-yes-again").Clicks("OK");
         eva.Clicks("Studio").Clicks("Looks").Clicks("Mine").Sees("My sun").DoesNotSee("Only you see it").Clicks("Close");
         Stands(Standing.Allowed);
 

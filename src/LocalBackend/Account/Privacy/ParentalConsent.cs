@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -6,6 +7,8 @@ namespace LocalBackend.Account;
 /// <summary>A parent's answer to the question whether a child may write to others, and all that hangs on it.</summary>
 internal static class ParentalConsent
 {
+    private const string AnswerKey = "AcceptanceType";
+
     /// <summary>Records a parent's consent. Returns false if the player decides for himself by now.</summary>
     /// <param name="backend">The backend.</param>
     /// <param name="change">The transaction.</param>
@@ -51,6 +54,10 @@ internal static class ParentalConsent
             backend.Notifications.Send(profileId, PresenceNews.AcceptedTermsAndConditions, News(answer));
     }
 
+    /// <summary>Forgets an answer that the child has read. If the parents have changed their mind since, the new one still waits.</summary>
+    public static void ForgetAnswer(Backend backend, string profileId, JObject news) =>
+        backend.Database.Run(db => db.Execute($"delete from untold_answers where profile_id = {profileId} and answer = {news[AnswerKey].AsText()}"));
+
     /// <summary>Ends a consent, which hides from others what the child has shown.</summary>
     private static void Withdraw(Backend backend, IChange change, Login login, LegalState state, string answer) =>
         Settle(backend, change, login, state with { AcceptedBy = TermsAcceptance.Nobody, IsWithdrawn = true }, answer);
@@ -65,5 +72,5 @@ internal static class ParentalConsent
         }
     }
 
-    private static JObject News(string answer) => new() { ["AcceptanceType"] = answer };
+    private static JObject News(string answer) => new() { [AnswerKey] = answer };
 }

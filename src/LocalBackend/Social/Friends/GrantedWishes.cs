@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
@@ -7,6 +8,9 @@ namespace LocalBackend.Social;
 /// </summary>
 internal static class GrantedWishes
 {
+    private const string FriendKey = "friendId";
+    private const string LabelKey = "labelResourceIdentifier";
+
     /// <param name="change">The transaction in which the friend agrees.</param>
     /// <param name="asker">The player who has asked.</param>
     /// <param name="friend">The player who has agreed.</param>
@@ -24,5 +28,12 @@ internal static class GrantedWishes
         missed.ForEach(news => backend.Notifications.Send(asker, PresenceNews.WishGranted, news));
     }
 
-    private static JObject News(string friend, string label) => new() { ["friendId"] = friend, ["labelResourceIdentifier"] = label };
+    /// <param name="news">What the player has read.</param>
+    public static void Forget(Backend backend, string asker, JObject news)
+    {
+        var (friend, label) = (news[FriendKey].AsText(), news[LabelKey].AsText());
+        backend.Database.Run(db => db.Execute($"delete from granted_wishes where profile_id = {asker} and friend_id = {friend} and label = {label}"));
+    }
+
+    private static JObject News(string friend, string label) => new() { [FriendKey] = friend, [LabelKey] = label };
 }

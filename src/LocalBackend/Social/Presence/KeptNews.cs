@@ -1,15 +1,18 @@
 using LocalBackend.Account;
 using LocalBackend.Creations;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
 /// <summary>
-/// News that a player hears at his next sign-in if he is away. All of them are kept until a ping proves that they have arrived, because a line that has
-/// died unnoticed may have swallowed them.
+/// News that a player hears at his next sign-in if he is away. An answer to what he has asked for waits until he has read it, since he may end the game before.
+/// Other news is kept until a ping proves that it has arrived, because a line that has died unnoticed may have swallowed it.
 /// </summary>
 internal static class KeptNews
 {
-    public static bool Contains(string eventName) => eventName is PresenceNews.AcceptedTermsAndConditions or PresenceNews.WishGranted or PresenceNews.CommentCreated or PresenceNews.StateRestored;
+    /// <summary>Whether the client's next ping is enough to forget it.</summary>
+    public static bool NeedsOnlyToArrive(string eventName) => eventName is PresenceNews.CommentCreated or PresenceNews.StateRestored;
 
     public static void Tell(Backend backend, string profileId)
     {
@@ -19,12 +22,19 @@ internal static class KeptNews
         ParentalConsent.TellMissed(backend, profileId);
     }
 
-    /// <summary>Forgets what a player has heard.</summary>
-    public static void Forget(Backend backend, string profileId) => backend.Database.Run(db =>
+    /// <summary>Forgets what has arrived.</summary>
+    public static void ForgetArrived(Backend backend, string profileId) => backend.Database.Run(db =>
     {
-        db.Execute($"delete from granted_wishes where profile_id = {profileId}");
         db.Execute($"delete from untold_comments where profile_id = {profileId}");
-        db.Execute($"delete from untold_answers where profile_id = {profileId}");
         db.Execute($"delete from untold_recoveries where profile_id = {profileId}");
     });
+
+    /// <param name="news">What the player has read, as he was told it.</param>
+    public static void ForgetRead(Backend backend, string profileId, JObject news)
+    {
+        if (news["eventName"].AsText() == PresenceNews.WishGranted)
+            GrantedWishes.Forget(backend, profileId, news);
+        else if (news["eventName"].AsText() == PresenceNews.AcceptedTermsAndConditions)
+            ParentalConsent.ForgetAnswer(backend, profileId, news);
+    }
 }

@@ -12,6 +12,7 @@ internal static class PresenceMessage
     public const string Follow = "106";
     public const string FollowMany = "107";
     public const string Unfollow = "113";
+    public const string NewsRead = "120";
     public const string Ping = "500";
     public const string Pong = "501";
 }

@@ -11,7 +11,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
 
     private readonly Allowance allowance = new(burst: 120, perSecond: 40);
 
-    /// <summary>Whether <see cref="KeptNews"/> were sent since the client's last ping. The next one proves that they have arrived.</summary>
+    /// <summary>Whether <see cref="KeptNews"/> that only need to arrive were sent since the client's last ping. The next one proves it.</summary>
     private volatile bool hasSentKeptNews;
 
     public string? ProfileId { get; private set; }
@@ -29,7 +29,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     public void Notify(string eventName, JObject content)
     {
         Send(PresenceMessage.Notification, content);
-        hasSentKeptNews |= KeptNews.Contains(eventName);
+        hasSentKeptNews |= KeptNews.NeedsOnlyToArrive(eventName);
     }
 
     public void Disconnect() => socket.Disconnect();
@@ -69,7 +69,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         if (hasSentKeptNews && ProfileId is not null)
         {
             hasSentKeptNews = false;
-            KeptNews.Forget(backend, ProfileId);
+            KeptNews.ForgetArrived(backend, ProfileId);
         }
 
         Send(PresenceMessage.Pong, new JObject());
@@ -94,6 +94,9 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
                 break;
             case PresenceMessage.FollowMany when content is JArray ids:
                 WithFriends(profileId, friends => players.Follow(this, [.. friends.Intersect(ids.Select(id => id.AsText()).OfType<string>())]));
+                break;
+            case PresenceMessage.NewsRead when content is JObject news:
+                KeptNews.ForgetRead(backend, profileId, news);
                 break;
             case PresenceMessage.Unfollow when content?.Type == JTokenType.String:
                 players.Unfollow(this, (string)content!);

@@ -110,23 +110,42 @@ public sealed class PrivacyService : IPrivacyService
         if (WordsFor(news.AcceptanceType) is not { } words)
             return;
 
-        var standing = DataModels.Get<StandingModel>();
-        standing.UnreadAnswer = news.AcceptanceType;
+        // A new connection tells once more what the child has not read yet.
+        var (standing, session) = (DataModels.Get<StandingModel>(), Session.CancellationToken);
+        if (standing.UnreadAnswer == news.AcceptanceType)
+            return;
+
+        try
+        {
+            standing.UnreadAnswer = news.AcceptanceType;
+            await ShowAnswer(words, () => standing.UnreadAnswer == news.AcceptanceType);
+        }
+        finally
+        {
+            if (standing.UnreadAnswer == news.AcceptanceType)
+                standing.UnreadAnswer = null;
+        }
+
+        // Who has left before he has read it hears of it when he comes back.
+        if (session.IsCancellationRequested)
+            return;
+
+        PresenceConnection.Instance.ConfirmRead(news);
+        if (news.AcceptanceType == ParentAcceptance)
+            EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESS_POPUP_CLOSED));
+    }
+
+    private async Task ShowAnswer((string Header, string Body) words, Func<bool> isUnread)
+    {
         await GetPrivacyState(refresh: true, CancellationToken.None);
         UnderageEmailSubmittedPresenter.Dismiss();
         PermissionPopupController.Dismiss();
         ParentMailController.Dismiss();
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, _ => Task.FromResult(standing.UnreadAnswer == news.AcceptanceType), async token =>
-        {
-            await GenericPopupBuilder.Create()
-                .WithHeader(words.Header)
-                .WithBody(words.Body)
-                .WithAcceptButton("OK")
-                .WithCloseOnOverlayClick()
-                .OpenAndWait(PersistentState.NOT_PERSISTANT, token);
-            standing.UnreadAnswer = null;
-        });
-        if (news.AcceptanceType == ParentAcceptance)
-            EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESS_POPUP_CLOSED));
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, _ => Task.FromResult(isUnread()), token => GenericPopupBuilder.Create()
+            .WithHeader(words.Header)
+            .WithBody(words.Body)
+            .WithAcceptButton("OK")
+            .WithCloseOnOverlayClick()
+            .OpenAndWait(PersistentState.NOT_PERSISTANT, token));
     }
 }

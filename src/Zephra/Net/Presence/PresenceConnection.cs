@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Zephra.Net;
 
 /// <summary>
@@ -105,6 +107,13 @@ public sealed class PresenceConnection : SocketConnection
         var handler = new PresenceNotificationReceivedHandler<T>(notificationType, eventName, action);
         RegisterHandler(handler);
         return handler;
+    }
+
+    /// <summary>Tells the service that the player has read news. Until then it tells him anew at each sign-in.</summary>
+    public void ConfirmRead(PresenceNotificationBasePayload news)
+    {
+        if (IsConnected() && news.RawMessage is { } told)
+            Send(new PresenceSocketMessageTyped<JRaw>(PresenceMessageType.NewsRead, new(told)));
     }
 
     protected override ISocketPingMessage GetPingMessage() => new PresencePingMessage(0, 0);

@@ -1,4 +1,6 @@
 using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -7,14 +9,37 @@ namespace Vyx2.Social;
 /// <summary>Shows a celebration when another player has accepted the user's request to be friends, best friends or sweethearts.</summary>
 public sealed class FriendParty
 {
+    /// <summary>What waits to be read. A new connection tells it once more.</summary>
+    private readonly HashSet<(string? Friend, string? Label)> unread = [];
+
     public void Celebrate(WishGrantedPayload news)
     {
-        if (!UnaskedPopups.AreWanted)
-            return;
+        if (UnaskedPopups.AreWanted && unread.Add((news.FriendId, news.LabelResourceIdentifier)))
+            Tell(news).Detach("The player was not told that somebody has said yes");
+    }
 
+    private async Task Tell(WishGrantedPayload news)
+    {
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        try
+        {
+            await Show(news);
+        }
+        finally
+        {
+            unread.Remove((news.FriendId, news.LabelResourceIdentifier));
+        }
+
+        // Who has left before he has read it hears of it when he comes back.
+        if (!session.IsCancellationRequested)
+            PresenceConnection.Instance.ConfirmRead(news);
+    }
+
+    private static Task Show(WishGrantedPayload news)
+    {
         Profile? friend = null;
         var canBeWrittenTo = false;
-        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, Fetch, Open).Detach("The player was not told that somebody has said yes");
+        return ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, Fetch, Open);
 
         async Task<bool> Fetch(CancellationToken token)
         {

@@ -16,6 +16,7 @@ public static class PresenceMessageType
     public const string ConnectToProfile = "106";
     public const string ConnectToProfiles = "107";
     public const string DisconnectFromProfile = "113";
+    public const string NewsRead = "120";
     public const string Ping = "500";
     public const string Pong = "501";
     public const string ReloadStorageVersioning = "45537";
