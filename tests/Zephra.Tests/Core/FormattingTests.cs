@@ -52,9 +52,9 @@ public sealed class FormattingTests : IDisposable
     [Theory]
     [InlineData(0, "11:50 am")]
     [InlineData(3, "Saturday")]
-    [InlineData(7, "25 December")]
-    [InlineData(20, "12 December")]
-    [InlineData(400, "27 November 2028")]
+    [InlineData(7, "December 25")]
+    [InlineData(20, "December 12")]
+    [InlineData(400, "November 27, 2028")]
     public void The_further_back_the_less_exact(int daysAgo, string text)
     {
         // The test's clock begins at noon, UTC, on the first of January 2030, a Tuesday.
@@ -66,6 +66,8 @@ public sealed class FormattingTests : IDisposable
     [Theory]
     [InlineData("de-DE", 20, "12. Dezember")]
     [InlineData("da-DK", 400, "27. november 2028")]
+    [InlineData("en-GB", 20, "12 December")]
+    [InlineData("en-GB", 400, "27 November 2028")]
     public void A_day_of_the_month_is_written_as_in_the_language_of_the_texts(string culture, int daysAgo, string text)
     {
         texts.WordsCulture = CultureInfo.GetCultureInfo(culture);

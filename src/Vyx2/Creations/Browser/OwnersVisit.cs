@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Analytics;
@@ -67,7 +66,7 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
         if (ugcItemModel.Type == UGCTypeStrings.Movies && duration < MinimumMovieLength)
         {
             await GenericPopupBuilder.Create().WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
-                .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [duration.ToString(CultureInfo.CurrentCulture), MinimumMovieLength.ToString(CultureInfo.CurrentCulture)])
+                .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [duration.ToString(DateFormat.GetCultureInfo()), MinimumMovieLength.ToString(DateFormat.GetCultureInfo())])
                 .WithAcceptButton("VYX2_OK").Build().Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
             return;
         }

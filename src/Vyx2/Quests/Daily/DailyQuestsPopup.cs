@@ -7,6 +7,8 @@ public sealed class DailyQuestsPopup : UILoadable
 {
     private const string CloseButton = "0c7713ff-6311-4001-80d6-cd102f255f52";
 
+    private const string NewDays = "goals-new-days";
+
     private bool isListReady;
 
     protected override void OnAwake()
@@ -22,6 +24,7 @@ public sealed class DailyQuestsPopup : UILoadable
     {
         base.SetupComponents();
         GetComponentById<ButtonUI>(CloseButton)?.Clicked += Close;
+        GetComponentById<TextUI>(NewDays)?.SetText(DateFormat.WhenDaysBegin().TrimStart());
         FillList().Detach("The goals of the day could not be listed");
     }
 

@@ -35,10 +35,11 @@ public static class DateFormat
         if (days < 7)
             return LocalizeDayOfWeek(date);
 
-        // German and Danish put a full stop behind the day.
+        // Americans write the month first, and then a comma before the year.
         var culture = Localization.WordsCulture;
-        var dayAndMonth = culture.DateTimeFormat.MonthDayPattern.Contains("d.", StringComparison.Ordinal) ? "d. MMMM" : "d MMMM";
-        return date.ToString(days < 365 ? dayAndMonth : $"{dayAndMonth} yyyy", culture);
+        var dayAndMonth = culture.DateTimeFormat.MonthDayPattern;
+        var year = days < 365 ? "" : dayAndMonth.EndsWith('d') ? ", yyyy" : " yyyy";
+        return date.ToString(dayAndMonth + year, culture);
     }
 
     /// <summary>Formats how long ago a date was. A date without a time zone counts as local time.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Shops;
@@ -17,7 +16,7 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
 
     protected override string GetUnownedTitleId => "VYX2_MOVIES_LOOKSGREAT";
 
-    private string MinimumLength => movieConfig.MinimumMovieLength.ToString(CultureInfo.CurrentCulture);
+    private string MinimumLength => movieConfig.MinimumMovieLength.ToString(DateFormat.GetCultureInfo());
 
     protected override Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits)
     {
@@ -32,7 +31,7 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
 
     private void PublishPopup_OnPrivacyChangePrevented() => GenericPopupBuilder.Create()
         .WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
-        .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [viewer.Duration.ToString(CultureInfo.CurrentCulture), MinimumLength])
+        .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [viewer.Duration.ToString(DateFormat.GetCultureInfo()), MinimumLength])
         .WithAcceptButton("VYX2_OK")
         .Build()
         .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
