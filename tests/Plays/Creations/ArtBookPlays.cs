@@ -87,7 +87,7 @@ public sealed class ArtBookPlays : IDisposable
 
         anna.Clicks("Save").Sees("Sunny");
         Assert.Equal("Private", anna.Ask(() => App.Scenes.Find<PublishUgcPopup>()!.GetPrivacy()));
-        anna.Clicks("Cancel").DoesNotSee("Sunny").Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
+        anna.Clicks("Cancel").DoesNotSee("Sunny").Clicks("Back").Sees("Keep it for later?").Shows("art-book-leave").Clicks("Throw it away").StandsIn();
         anna.Restarts().StandsIn();
     }
 

@@ -30,7 +30,7 @@ public sealed class HomeSavePlays : IDisposable
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
         anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
 
-        anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
+        anna.Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
         anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("What is your home called?");
         town.Backend.LoseAnswerOnce("/content");
@@ -163,7 +163,8 @@ public sealed class HomeSavePlays : IDisposable
         var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome().Clicks("Furnish").Places("table_tea");
 
         anna.Clicks("Save").Types("Dog house", into: "Cat house").Clicks("Cancel").Clicks("Save").Sees("Dog house").Waits(6).IsKilled().StartsTheGame();
-        anna.Sees("Save").Finds(() => CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("Dog house").Clicks("Cancel").Clicks("Back").Clicks("Leave").StandsAtHome();
+        anna.Sees("Save").Finds(() => CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("Dog house").Clicks("Cancel").Clicks("Back").Clicks("Keep it").StandsAtHome().Finds(() => CountOfFurniture() == 1);
+        anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2).Waits(1).Clicks("Back").Clicks("Throw it away").StandsAtHome();
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Clicks("Save").Sees("Cat house").Types("Bird house", into: "Cat house").Clicks("Cancel").Clicks("Back").StandsAtHome();
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing && CurrentMyHomeEditor.Value!.IsSavedAs("Cat house"), "her home saved as it is");
         anna.Clicks("Save").Sees("Cat house").Types("Dog house", into: "Cat house").Clicks("Publish").StandsAtHome();

@@ -71,6 +71,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
         anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
+        anna.Presses(Engine.Input.Key.Escape).Clicks("Keep it").Sees("My things").Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");

@@ -139,7 +139,7 @@ public sealed class MoviePlays : IDisposable
         anna.Does(() => Enlarge()).Clicks("Clone").Finds(() => SunsIn(clip: 1) == 2).Shows("movie-copies");
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Movies") != null).Waits(6).Restarts();
-        anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Waits(0.5).Shows("movie-again");
+        anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Waits(0.5).Shows("movie-again").Clicks("Back").Sees("Keep it for later?");
     }
 
     [Fact]

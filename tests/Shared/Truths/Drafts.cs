@@ -13,6 +13,9 @@ internal sealed class Drafts
     /// <summary>The kinds of which something was kept when the player signed in, and that he has not seen since.</summary>
     private static List<string> waiting = [];
 
+    /// <summary>The kinds of which the player was asked whether to keep his work for later.</summary>
+    private static HashSet<string> laidAside = [];
+
     private string? owner;
     private double next;
 
@@ -24,13 +27,15 @@ internal sealed class Drafts
 
         // A hasty player answers between two looks.
         if (waiting.Count > 0)
-            waiting = IsToldOfOneThatDidNotLoad() ? [] : [.. waiting.Except(Shown)];
+            waiting = Reads("VYX2_UGC_UNSAVED_DELAYED") ? [] : [.. waiting.Except(Shown)];
+        if (Shown.Any() && Reads("VYX2_UGC_UNSAVED_KEEP_HEADER"))
+            laidAside.UnionWith(Shown);
         if (App.Clock.Time < next)
             return null;
 
         next = App.Clock.Time + BetweenLooks;
         if (owner != id)
-            (owner, waiting) = (id, Kinds.FindAll(kind => IsKept(id, kind)));
+            (owner, waiting, laidAside) = (id, Kinds.FindAll(kind => IsKept(id, kind)), []);
 
         var lost = waiting.Find(kind => !IsKept(id, kind));
         waiting.Remove(lost!);
@@ -38,6 +43,8 @@ internal sealed class Drafts
     }
 
     public static bool IsUnseen(string kind) => waiting.Contains(kind);
+
+    public static bool IsLaidAside(string kind) => laidAside.Contains(kind);
 
     /// <summary>The kinds of which something is kept.</summary>
     public static IEnumerable<string> Find(string profileId) => Kinds.Where(kind => IsKept(profileId, kind));
@@ -47,10 +54,10 @@ internal sealed class Drafts
     private static IEnumerable<string> Shown =>
         App.Scenes.FindAll<UGCViewer>().Where(viewer => viewer is { IsEdited: true, IsDirty: true }).Select(viewer => viewer.GetUgcType());
 
-    private static bool IsToldOfOneThatDidNotLoad()
+    private static bool Reads(string key)
     {
-        var told = Managers.LocalizationManager.Translate("VYX2_UGC_UNSAVED_DELAYED");
-        return App.Scenes.FindAll<TextGraphic>().Any(label => label.Text == told);
+        var words = Managers.LocalizationManager.Translate(key);
+        return App.Scenes.FindAll<TextGraphic>().Any(label => label.Text == words);
     }
 
     private static bool IsKept(string profileId, string kind) => File.Exists(Managers.LocalStorageManager.GetPathByProfile(profileId, kind));

@@ -100,11 +100,11 @@ internal static class ScreenTruths
     private static IEnumerable<Image> Hands() => App.Scenes.FindAll<Image>().Where(image => image.Sprite?.Name == "hand" && Eye.AlphaOf(image) > 0f);
 
     /// <summary>
-    /// Each start offers it once. Whoever stands in a room has taken it up or given it up. Only a look waits on for a player who has closed the
-    /// wardrobe before it was there again.
+    /// Each start offers it once. Whoever stands in a room has taken it up, given it up or been asked whether to keep it. Only a look waits on for a player
+    /// who has closed the wardrobe before it was there again.
     /// </summary>
     private static IEnumerable<string> ForgottenWork() => Notices.IsCalm && DataModels.Get<UserSession>().Profile?.Id is { } id
-        ? Drafts.Find(id).Where(kind => kind != UGCTypeStrings.Looks || !Drafts.IsUnseen(kind)).Select(kind => Forgotten + kind)
+        ? Drafts.Find(id).Where(kind => !Drafts.IsLaidAside(kind) && (kind != UGCTypeStrings.Looks || !Drafts.IsUnseen(kind))).Select(kind => Forgotten + kind)
         : [];
 
     private static IEnumerable<string> ShieldsWithoutHint() =>

@@ -37,6 +37,9 @@ public sealed class LogoutController : BaseController
 
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+
+        // Otherwise the next start would be his again, if the game is closed at the list.
+        DataModels.Get<UserSession>().Reset();
     }
 
     private void OpenPopup()

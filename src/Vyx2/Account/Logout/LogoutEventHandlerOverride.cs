@@ -41,6 +41,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
     private static void ForgetPlayer()
     {
         UGCEditor.KeepUnsavedWork();
+        UGCBrowserManager.Instance.ClearHistory();
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
         DataModels.Get<ChatRoomUserData>().Reset();
         ChatRoomManager.ResetInstance();

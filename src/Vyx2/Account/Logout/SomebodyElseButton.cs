@@ -1,6 +1,7 @@
 using Vyx2.Hud;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Account;
@@ -9,6 +10,8 @@ namespace Vyx2.Account;
 public sealed class SomebodyElseButton : UILoadable
 {
     private const string Button = "somebody-else";
+    private const string FaceId = "notification-face";
+    private const string StarId = "notification-star";
 
     private static bool IsInSight =>
         !SplashScreenController.Instance.IsShown && !SplashScreenWithNewsController.Instance.IsShown && !Managers.SceneManager.IsChanging
@@ -23,12 +26,23 @@ public sealed class SomebodyElseButton : UILoadable
     /// </summary>
     public static async Task ExplainResumedWork(CancellationToken token)
     {
-        if (DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count < 2)
+        if (DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count < 2 || DataModels.Get<UserSession>().HasTypedPassword)
             return;
 
         await App.Loop.Until(static () => IsInSight || Notices.IsCalm, token);
         if (IsInSight)
-            GenericNotificationPopup.Open("VYX2_WORK_OF{0}", [Current.Profile?.Name], timeToExist: 0f, closeOnClickOutside: true);
+            GenericNotificationPopup.Open("VYX2_WORK_OF{0}", [Current.Profile?.Name], timeToExist: 0f, closeOnClickOutside: true)?.Loaded += ShowMaker;
+    }
+
+    /// <summary>Shows the maker's portrait, for who can't read his name.</summary>
+    private static void ShowMaker(UILoadable notice)
+    {
+        if (KeptPortrait.Load(Current.Login?.Id) is not { } portrait || notice.GetComponentById<AvatarSnapshotUI>(FaceId) is not { } face)
+            return;
+
+        notice.GetComponentById<ImageUI>(StarId)?.Visible = false;
+        face.Visible = true;
+        face.Show(portrait);
     }
 
     protected override void OnAwake()

@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Leaves an editor without saving, once the player has agreed to lose his changes.</summary>
+/// <summary>Leaves an editor without saving, once the player has said what becomes of his changes.</summary>
 public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
 {
     /// <summary>Returns false if the player wants to save first.</summary>
@@ -10,13 +10,8 @@ public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
     public async Task<bool> Run(CancellationToken token)
     {
         viewer.CheckForChanges();
-        if (viewer.IsDirty)
-        {
-            if (!await UnsavedWorkQuestion.IsGivenUp(token))
-                return false;
-
-            viewer.Get<UGCEditor>()!.GiveUpUnsavedWork();
-        }
+        if (viewer.IsDirty && !await viewer.Get<UGCEditor>()!.LeavesWork(token))
+            return false;
 
         await new RoomJoiner().Return();
         UGCBrowserManager.Instance.OpenLastBrowser(viewer.GetUgcType(), UGCTypeStrings.SubCategoryTopWeeklyUgc);

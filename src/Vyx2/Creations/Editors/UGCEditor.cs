@@ -61,9 +61,8 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
         try
         {
-            if (await UnsavedWorkQuestion.IsGivenUp(Lifetime))
+            if (await LeavesWork(Lifetime))
             {
-                GiveUpUnsavedWork();
                 isLeaving = true;
                 return true;
             }
@@ -76,6 +75,25 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         }
 
         return false;
+    }
+
+    /// <summary>Asks a player who is leaving the editor what becomes of his unsaved work. What has just opened again can also wait for its maker.</summary>
+    /// <returns>False if he wants to save it first.</returns>
+    /// <exception cref="OperationCanceledException">The player stays in the editor.</exception>
+    public async Task<bool> LeavesWork(CancellationToken token)
+    {
+        var canWait = Viewer.IsAsReopened;
+        if (canWait && await UnsavedWorkQuestion.IsKept(token))
+        {
+            DisableAutoSave();
+            return true;
+        }
+
+        if (!canWait && !await UnsavedWorkQuestion.IsGivenUp(token))
+            return false;
+
+        GiveUpUnsavedWork();
+        return true;
     }
 
     /// <summary>Keeps the unsaved work of a player who is being signed out, and nothing of what becomes of the editor without him.</summary>

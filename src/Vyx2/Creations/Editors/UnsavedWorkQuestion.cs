@@ -13,4 +13,21 @@ internal static class UnsavedWorkQuestion
         .WithBackButton()
         .WithCloseOnOverlayClick()
         .Ask("VYX2_SAVE", "VYX2_EXIT", token) ?? throw new OperationCanceledException());
+
+    /// <summary>
+    /// Asks about work that has opened again by itself. All but one button leave it to its maker, since the next player may stand in it and not be able to
+    /// read.
+    /// </summary>
+    /// <returns>False if it is thrown away.</returns>
+    /// <exception cref="OperationCanceledException">The question has closed without an answer.</exception>
+    public static async Task<bool> IsKept(CancellationToken token)
+    {
+        var isPutOff = false;
+        var answer = await GenericPopupBuilder.Create()
+            .WithHeader("VYX2_UGC_UNSAVED_KEEP_HEADER")
+            .WithBody("VYX2_UGC_UNSAVED_KEEP_TEXT")
+            .WithBackButton(_ => isPutOff = true)
+            .Ask("VYX2_UGC_UNSAVED_KEEP", "VYX2_UGC_UNSAVED_THROW_AWAY", token);
+        return answer ?? (isPutOff ? true : throw new OperationCanceledException());
+    }
 }

@@ -36,6 +36,9 @@ public partial class UGCViewer
     /// </summary>
     private bool mayDiffer;
 
+    /// <summary>The <see cref="Revision"/> with which kept work has opened; null if there was none.</summary>
+    private int? reopenedRevision;
+
     /// <summary>Raised when <see cref="IsDirty"/> has changed.</summary>
     public event Action<bool>? DirtyUpdated;
 
@@ -70,6 +73,9 @@ public partial class UGCViewer
 
     /// <summary>Increases with each change that <see cref="CheckForChanges"/> finds.</summary>
     public int Revision { get; private set; }
+
+    /// <summary>Whether unsaved work has opened again and nobody has changed it since, who may be the next player of this machine.</summary>
+    public bool IsAsReopened => Revision == reopenedRevision;
 
     /// <summary>Looks for unsaved work. There is none while the document is still loading.</summary>
     public void CheckForChanges()
@@ -134,6 +140,7 @@ public partial class UGCViewer
 
         storedForm = [];
         CheckForChanges();
+        reopenedRevision = Revision;
     }
 
     /// <summary>Returns the document as <see cref="Save"/> would store it. How far a movie has played makes no difference.</summary>

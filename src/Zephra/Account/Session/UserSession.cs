@@ -51,6 +51,9 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
 
     public Profile? Profile { get; set; }
 
+    /// <summary>Whether the player has just typed his password, so that it is surely he who plays.</summary>
+    public bool HasTypedPassword { get; set; }
+
     public bool IsLoggedIn() => !string.IsNullOrWhiteSpace(Token?.AccessToken);
 
     public bool HasValidTokens() => !string.IsNullOrEmpty(Token?.AccessToken);
@@ -112,7 +115,7 @@ public sealed class UserSession() : StoredDataModelBase("last_login_data", versi
     /// <summary>Signs the player out and cancels his running work; his password stays stored.</summary>
     public void ClearIsLoggedIn()
     {
-        Token = null;
+        (Token, HasTypedPassword) = (null, false);
         var ended = work;
         work = null;
         try

@@ -193,6 +193,7 @@ public sealed class LoginController : BaseController
         if (response?.TokenInfo is not null)
         {
             Remember(Session);
+            Session.HasTypedPassword = isTyped;
             Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, Session);
         }
         else if (response?.ErrorMessage?.Error == LoginDenied)

@@ -2,18 +2,17 @@ using Zephra.Net;
 
 namespace Zephra.Shops;
 
-/// <summary>The clothes and other items for new avatars. They are fetched once, and available before anybody has signed in.</summary>
+/// <summary>The clothes and other items for new avatars, available before anybody has signed in. Each player gets them anew, since they keep the colours that he mixes.</summary>
 public static class AvatarCreatorItemsManager
 {
     private const string ShopLookUp = "shop_vyx2_avatarcreator";
 
     private static readonly StaticState<SimpleLock> Lock = new(() => new SimpleLock());
-    private static readonly StaticState<IReadOnlyList<IItemRelation>?> ShopData = new(() => null);
 
     public static async Task<IReadOnlyList<IItemRelation>> GetAvatarCreatorItems(CancellationToken ct)
     {
         using var held = await Lock.Value.Hold(ct);
-        return ShopData.Value ??= await GetShopData(ct);
+        return (await ServiceLocator.GetInstance<ICacheProvider>().SessionCache.FromSource(() => GetShopData(ct)).GetValueAsync(ShopLookUp, nameof(AvatarCreatorItemsManager), ct))!;
     }
 
     private static async Task<IReadOnlyList<IItemRelation>> GetShopData(CancellationToken ct)

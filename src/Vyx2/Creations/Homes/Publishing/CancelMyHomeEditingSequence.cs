@@ -2,7 +2,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Ends the furnishing without saving, once the player has agreed to lose his changes, and brings him back into the home's room.</summary>
+/// <summary>Ends the furnishing without saving, once the player has said what becomes of his changes, and brings him back into the home's room.</summary>
 public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
 {
     /// <summary>Returns false if the player wants to save first.</summary>
@@ -13,10 +13,9 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         var editor = CurrentMyHomeEditor.Value!;
         if (viewer.IsDirty)
         {
-            if (!await UnsavedWorkQuestion.IsGivenUp(token))
+            if (!await editor.LeavesWork(token))
                 return false;
 
-            editor.GiveUpUnsavedWork();
             await editor.RestoreToLatestSavedVersion(token);
         }
         else

@@ -57,7 +57,13 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
 
     private void Continue()
     {
-        var typed = new LoginData { LoginName = selectedLoginName, LoginPassword = passwordInput.GetEnteredText() };
+        if (passwordInput.GetEnteredText() is not { Length: > 0 } password)
+        {
+            passwordInput.SetFocus();
+            return;
+        }
+
+        var typed = new LoginData { LoginName = selectedLoginName, LoginPassword = password };
         CloseAndPublish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = typed }));
     }
 }
