@@ -42,8 +42,8 @@ public sealed class HomePlays : IDisposable
     {
         var anna = town.Cast(Kind.Muted, "Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Waits(1).Shows("home-phone");
 
-        var place = anna.Ask(PlaceOfBed);
-        anna.Clicks("Flip Button").Waits(0.3).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
+        var place = anna.Clicks("Flip Button").Waits(0.3).Ask(PlaceOfBed);
+        anna.Presses(Key.Escape).Finds(() => SelectedFurniture() == null).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
         Assert.NotEqual(place, anna.Ask(PlaceOfBed));
 
         var atTheWall = anna.PointsAtFurniture("bed_cat").DragsBy(200, -100).Waits(0.3).Ask(PlaceOfBed);

@@ -60,7 +60,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
             roomViewer.OnRoomLoaded += StartInitialize;
     }
 
-    /// <summary>Starts dragging the prop under the pointer if it is selected. Any other prop is selected once the player drags it.</summary>
+    /// <summary>Starts dragging the prop under the pointer if it is selected. Any other prop is selected, and follows, once the player pulls it.</summary>
     public void MouseDown()
     {
         if (GetPropUnderPointer() is not { } pressed)
@@ -162,8 +162,12 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
             pulled = null;
             EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
         }
-        else if (Vector2.Distance(from, PointerPosition) > App.Events.DragThreshold && info != selectedObject && info.Prop.IsAlive())
+        else if (Vector2.Distance(from, PointerPosition) > App.Events.DragThreshold && info.Prop.IsAlive())
+        {
+            pulled = null;
             Select(info);
+            StartDragging(from);
+        }
     }
 
     private void Select(RoomEditorPropInfo info)
