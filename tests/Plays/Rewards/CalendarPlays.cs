@@ -61,7 +61,10 @@ public sealed class CalendarPlays : IDisposable
         eva.Sees("Are you still there?").Clicks("OK").HearsTheTime().Sees("April rewards").Sees("20 coins from March wait for you.").Shows("calendar-kept");
 
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
-        GoesToGoal(eva, 1).DoesNotSee("wait for you").Clicks("Claim").Sees("Skip days");
+        GoesToGoal(eva, 1).DoesNotSee("wait for you").Clicks("Claim");
+        for (var more = 0; more < 8; more++)
+            eva.Click().Waits(0.25);
+        eva.DoesNotSee("Days to skip").Sees("Skip days");
     }
 
     [Fact]

@@ -10,6 +10,9 @@ namespace Zephra.Rewards;
 /// <summary>The calendar's popup. It has three pages, one for each <see cref="LoginCalenderState"/>; each is set up when it is first shown.</summary>
 public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
 {
+    /// <summary>Seconds without a press before days are offered for diamonds, since who has just claimed may still be clicking at the same place.</summary>
+    private const double RestBeforeOffer = 0.8;
+
     private readonly Dictionary<EngineObject, Routine> delayedSteps = [];
     private bool isActiveFaceSetUp;
     private bool isPreviewSetUp;
@@ -123,6 +126,18 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
         step();
     }
 
+    private static IEnumerator AfterRest(Action step)
+    {
+        for (var pressed = App.Clock.Time; App.Clock.Time - pressed < RestBeforeOffer;)
+        {
+            yield return null;
+            if (App.Input.IsButtonDown(0))
+                pressed = App.Clock.Time;
+        }
+
+        step();
+    }
+
     private void ShowFace()
     {
         var face = Model.CalendarViewState;
@@ -154,7 +169,7 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
 
         Bind(ClaimButton).WithCanExecuteHandler(ShowWhilePossible).To(Model.ClaimCommand);
         Bind(ContinueButton).WithCanExecuteHandler(ShowWhilePossible).To(Model.ContinueCommand);
-        Bind(SkipDaysButton).WithCanExecuteHandler(ShowWhilePossible).To(Model.SkipDaysCommand);
+        Bind(SkipDaysButton).WithCanExecuteHandler(OfferWhilePossible).To(Model.SkipDaysCommand);
         LoginCalendarRewardsView.RendererClicked += OnGoalClicked;
         Bind(nameof(Model.GoalViewModels)).To(() => LoginCalendarRewardsView.SetupRewards(Model.GoalViewModels));
         Bind(nameof(Model.SelectedIndex)).To(() => LoginCalendarRewardsView
@@ -191,6 +206,15 @@ public sealed class LoginCalendarView : ViewModelView<LoginCalendarViewModel>
     private void OnGoalClicked(IItemRenderer sender, ItemRendererEventArgs e) => Model.RendererClicked(e.Id);
 
     private void ShowWhilePossible(Button button, bool isPossible) => Switch(button, isPossible, button.SceneObject.SetActive);
+
+    private void OfferWhilePossible(Button button, bool isPossible)
+    {
+        delayedSteps.GetValueOrDefault(button)?.Stop();
+        if (isPossible && !button.SceneObject.ActiveSelf)
+            delayedSteps[button] = StartRoutine(AfterRest(() => button.SceneObject.SetActive(true)));
+        else
+            button.SceneObject.SetActive(isPossible);
+    }
 
     private void ShowCelebration(bool isShown)
     {
