@@ -100,14 +100,18 @@ public partial class ArtBookEditor
             await FilterTextOf(text);
     }
 
-    /// <summary>Returns the text with forbidden words replaced. If the check fails, the text stays unchanged: the store checks it again.</summary>
+    /// <summary>Returns the text with forbidden words replaced, and tells the player why. If the check fails, the text stays unchanged: the store checks it again.</summary>
     protected static async Task<string> FilterText(string text, CancellationToken token)
     {
         if (string.IsNullOrWhiteSpace(text))
             return "";
 
-        var answer = await UgcManager.PreCheckText(text, token);
-        return answer?.GetFilteredText() ?? text;
+        if (await UgcManager.PreCheckText(text, token) is not { } answer)
+            return text;
+
+        if (answer.HasFilteredData())
+            PreCheckTextHandler.Explain(answer);
+        return answer.GetFilteredText();
     }
 
     /// <summary>Finds the items in the editors' shop that have all of the tags.</summary>

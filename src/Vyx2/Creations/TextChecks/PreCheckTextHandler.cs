@@ -9,6 +9,7 @@ namespace Vyx2.Creations;
 public static class PreCheckTextHandler
 {
     private const float WaitingAlpha = 0.5f;
+    private const float SecondsToRead = 6f;
 
     public static Task<bool> TestForFiltering(InputFieldUI inputField, CancellationToken ct) => TestForFiltering(inputField.InputField, ct);
 
@@ -34,6 +35,15 @@ public static class PreCheckTextHandler
                     EnableInput(inputField, true);
             }
         }
+    }
+
+    /// <summary>Tells the player why words are hidden in a creation, where nothing marks them in red.</summary>
+    public static void Explain(PreCheckTextResponseData result)
+    {
+        if (IsUnsafe(result))
+            UnsafeWords.Explain();
+        else
+            GenericNotificationPopup.Open("VYX2_UGC_WORDS_HIDDEN", null, SecondsToRead, closeOnClickOutside: true);
     }
 
     public static void EnableInput(InputField inputField, bool value) => (inputField.IsReadOnly, inputField.IsInteractable) = (!value, value);
@@ -78,7 +88,10 @@ public static class PreCheckTextHandler
                 text.SetCharacterColor(i, Color.Red);
         }
 
-        if (result.GetPolicyData().HighestRiskLevel == FilteredWordsTooltipViewModel.RISK_LEVEL_UNKNOWN_WORDS)
+        if (IsUnsafe(result))
             UnsafeWords.Explain();
     }
+
+    private static bool IsUnsafe(PreCheckTextResponseData result) =>
+        result.GetPolicyData().HighestRiskLevel == FilteredWordsTooltipViewModel.RISK_LEVEL_UNKNOWN_WORDS;
 }
