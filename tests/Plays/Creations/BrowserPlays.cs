@@ -198,7 +198,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Enter full screen").Finds(() => DataModels.Get<SceneData>().LastViewer is MovieViewer { Elapsed: 3f });
         ann.Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("movie-link");
         var place = ann.Ask(FindLink);
-        ann.ClicksAt(place[0], place[1]).Clicks("Hide or show buttons").Sees("Where to go");
+        ann.ClicksAt(place[0], place[1]).Clicks("Hide or show buttons").Clicks("Leave full screen").Sees("Where to go");
     }
 
     /// <summary>Where it is seen in the picture of the page.</summary>

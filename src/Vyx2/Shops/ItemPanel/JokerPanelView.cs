@@ -75,6 +75,12 @@ public class JokerPanelView : UILoadable
         buyButton.BuyButtonClicked += () => ClickedBuyButton?.Invoke(CurrentItem!);
     }
 
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        buyButton?.TakeBackOldQuestion();
+    }
+
     protected override void OnDisposed()
     {
         foreach (var (button, handler) in wiredButtons)

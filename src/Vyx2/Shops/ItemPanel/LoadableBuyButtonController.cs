@@ -28,15 +28,20 @@ public sealed class LoadableBuyButtonController : IDisposable
     {
         shown = item;
         question.Forget();
-        var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) ? item.Listing!.Price : null;
-        containerUI?.SceneObject.SetActive(price is not null);
-        if (price is null)
+        var isForSale = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true);
+        containerUI?.SceneObject.SetActive(isForSale);
+        if (isForSale)
+            ShowPrice();
+    }
+
+    /// <summary>Shows the price again if the player has not answered in time whether he wants to pay it. Call this in each frame.</summary>
+    public void TakeBackOldQuestion()
+    {
+        if (!question.IsOver)
             return;
 
-        if (price.SalesPrice == 0m)
-            buttonUI.ShowPrice(currency: null, Managers.LocalizationManager.Translate("VYX2_TAG_FREE"));
-        else
-            buttonUI.ShowPrice(price.Currency, price.Text());
+        question.Forget();
+        ShowPrice();
     }
 
     public void Dispose()
@@ -47,8 +52,6 @@ public sealed class LoadableBuyButtonController : IDisposable
 
     private void OnClicked()
     {
-        if (question.IsOver)
-            Update(shown!);
         if (AsksFirst && shown?.Listing?.Price?.SalesPrice > 0m && !question.TakeClick(buttonUI))
             return;
 
@@ -56,6 +59,15 @@ public sealed class LoadableBuyButtonController : IDisposable
         var (glintCoins, diamonds) = shown.GetGlintCoinAndDiamondPrices();
         SpecialEffectMovement.Instance.SetDataForShopping(buttonUI.Transform.Position, glintCoins, diamonds);
         BuyButtonClicked?.Invoke();
+    }
+
+    private void ShowPrice()
+    {
+        var price = shown!.Listing!.Price!;
+        if (price.SalesPrice == 0m)
+            buttonUI.ShowPrice(currency: null, Managers.LocalizationManager.Translate("VYX2_TAG_FREE"));
+        else
+            buttonUI.ShowPrice(price.Currency, price.Text());
     }
 
     private void OnPurchaseStep(BuyButtonEvent e) => buttonUI.IsInteractable = e.Type == PurchaseStepEvent.EventType.PurchaseEnded;

@@ -18,7 +18,7 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
     [Authored]
     private string? OwnProfileHint { get; set; }
 
-    protected override string? HintKey => ViewModel is { HasFailed: false, ShowCreateUgcButton: true, Data.Count: 0, ActiveSubcategoryType: UgcTypeConstants.UgcFilterProfileUgc }
+    protected override string? HintKey => ViewModel is { IsLoading: false, HasFailed: false, ShowCreateUgcButton: true, Data.Count: 0, ActiveSubcategoryType: UgcTypeConstants.UgcFilterProfileUgc }
         ? OwnProfileHint
         : base.HintKey switch
         {

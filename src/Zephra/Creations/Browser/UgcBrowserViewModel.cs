@@ -54,12 +54,20 @@ public sealed class UgcBrowserViewModel : BrowserViewModelBase
         };
     }
 
-    /// <summary>If no creation was loved this week, opens the newest ones instead of an empty list.</summary>
+    /// <summary>
+    /// Opens something better than an empty list: the newest creations if none was loved this week, and another kind if a player has made none of the
+    /// first.
+    /// </summary>
     protected override void OnOpened()
     {
         base.OnOpened();
-        if (Data is { Count: 0 } && ActiveSubcategoryType == UgcTypeConstants.UgcFilterTopWeeklyUgc)
+        if (Data is not { Count: 0 })
+            return;
+
+        if (ActiveSubcategoryType == UgcTypeConstants.UgcFilterTopWeeklyUgc)
             SubcategoryClicked(UgcTypeConstants.UgcFilterRecentUgc);
+        else if (ActiveSubcategoryType == UgcTypeConstants.UgcFilterProfileUgc)
+            OpenFirstCategoryWithItems().Detach("The browser stays at an empty list");
     }
 
     /// <summary>Listens before the command runs, because its handler may close the browser at once.</summary>

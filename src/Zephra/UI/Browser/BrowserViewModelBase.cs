@@ -152,6 +152,32 @@ public class BrowserViewModelBase : ViewModel
     /// <summary>Called with the first items, unless the player has chosen another list by then.</summary>
     protected virtual void OnOpened() => isOpening = false;
 
+    /// <summary>Goes on to the first category that has something in the present subcategory. If none has, or the player chooses a list meanwhile, nothing changes.</summary>
+    protected async Task OpenFirstCategoryWithItems()
+    {
+        var token = requests.Token;
+        IsLoading = true;
+        try
+        {
+            foreach (var type in BrowserConfig!.Categories.Select(category => category.ContentType).Where(type => type != ActiveCategoryType))
+            {
+                var list = controller.GetDataHandle(dataProvider!, type, inputProviderData);
+                await list.RequestData(token);
+                token.ThrowIfCancellationRequested();
+                if (list.Data is not { Count: > 0 })
+                    continue;
+
+                CategoryClicked(type);
+                return;
+            }
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested)
+                IsLoading = false;
+        }
+    }
+
     /// <summary>Loads the first page of the chosen list, or the next one.</summary>
     protected virtual void UpdateData(bool requestMore)
     {

@@ -43,6 +43,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     /// <summary>The translation key of the message shown if the list is empty or failed to load; null for no message.</summary>
     protected virtual string? HintKey => ViewModel switch
     {
+        { IsLoading: true } => null,
         { HasFailed: true } => "ZEP_BROWSER_FAILED",
         { Data.Count: 0, ActiveSubcategoryType: var provider } => Hints.GetValueOrDefault(provider),
         _ => null,
@@ -86,7 +87,11 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         Bind(nameof(model.BrowserConfig)).To(ShowScrollType);
         Bind(nameof(model.Data)).To(ShowData);
         Bind(nameof(model.HasFailed)).To(ShowHint);
-        Bind(nameof(model.IsLoading)).To(() => ShowWheel().Detach("The wheel of a browser does not turn"));
+        Bind(nameof(model.IsLoading)).To(() =>
+        {
+            ShowHint();
+            ShowWheel().Detach("The wheel of a browser does not turn");
+        });
         Bind(nameof(model.ItemRendererAddressName)).To(ShowItemRenderer);
         Bind(nameof(model.ActiveCategoryConfig)).To(RecalculateRendererAmount);
         Bind(nameof(model.CategoriesViewModel)).To(() => Categories.ViewModel = model.CategoriesViewModel);
