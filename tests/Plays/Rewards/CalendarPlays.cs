@@ -54,7 +54,7 @@ public sealed class CalendarPlays : IDisposable
 
         // Who reads the no at her click is not told of it once more.
         town.Backend.RefuseAsParent(eva.ProfileId);
-        GoesToGoal(eva, 1).Clicks("Waiting for you").Sees("To claim this reward").Sees("would like you to wait").Shows("calendar-refused").Clicks("OK").Clicks("Back").DoesNotSee("March rewards");
+        GoesToGoal(eva, 1).Clicks("Kept for you").Sees("To claim this reward").Sees("would like you to wait").Shows("calendar-refused").Clicks("OK").Clicks("Back").DoesNotSee("March rewards");
         eva.Waits(5).DoesNotSee("Not yet").Clicks("Rewards").Clicks("Calendar").Sees("March rewards");
 
         GoTo(4, 1);
