@@ -42,12 +42,12 @@ public sealed class HomePlays : IDisposable
     {
         var anna = town.Cast(Kind.Muted, "Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Waits(1).Shows("home-phone");
 
-        var place = anna.Clicks("Flip Button").Waits(0.3).Ask(PlaceOfBed);
+        var place = anna.Clicks("Flip Button").Waits(0.3).Ask(PlaceOfSelected);
         anna.Presses(Key.Escape).Finds(() => SelectedFurniture() == null).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
-        Assert.NotEqual(place, anna.Ask(PlaceOfBed));
+        Assert.NotEqual(place, anna.Ask(PlaceOfSelected));
 
-        var atTheWall = anna.PointsAtFurniture("bed_cat").DragsBy(200, -100).Waits(0.3).Ask(PlaceOfBed);
-        Assert.Equal(atTheWall, anna.Clicks("Flip Button").Waits(0.3).Clicks("Flip Button").Waits(0.3).Shows("home-flipped").Ask(PlaceOfBed));
+        var atTheWall = anna.PointsAtFurniture("bed_cat").DragsBy(200, -100).Waits(0.3).Ask(PlaceOfSelected);
+        Assert.Equal(atTheWall, anna.Clicks("Flip Button").Waits(0.3).Clicks("Flip Button").Waits(0.3).Shows("home-flipped").Ask(PlaceOfSelected));
         anna.Places("chair_heart").Presses(Key.Delete).Finds(() => CountOfFurniture() == 1);
 
         anna.Clicks("tag_music").Clicks("Shop").Clicks("tag_music").Clicks("song_lullaby").Waits(1).Shows("home-song");
@@ -119,6 +119,10 @@ public sealed class HomePlays : IDisposable
         Assert.InRange(anna.Shows("home-crowded").Ask(LargestPartHidden), 0f, 0.2f);
         foreach (var piece in (string[])["bed_cat", "table_tea", "sofa_cloud", "shelf_books", "wardrobe_arch", "pouf_strawberry"])
             anna.ClicksFurniture(piece).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp()?.Model!.AssetName == piece, $"{piece} under the pointer");
+
+        // Its buttons do not come between it and the pointer, also at the lower edge.
+        var corner = anna.PointsAtFurniture("pouf_strawberry").DragsBy(-80, 110).Waits(0.5).Shows("home-front-corner").Ask(PlaceOfSelected);
+        Assert.NotEqual(corner, anna.DragsBy(80, -60).Waits(0.3).Ask(PlaceOfSelected));
     }
 
     private static async Task HoldsTheBedUntilATableArrives()
@@ -223,7 +227,7 @@ public sealed class HomePlays : IDisposable
         return Task.CompletedTask;
     }
 
-    private static string PlaceOfBed() => CurrentMyHomeEditor.Value!.GetSelectedProp()!.Transform.Position.ToString();
+    private static string PlaceOfSelected() => CurrentMyHomeEditor.Value!.GetSelectedProp()!.Transform.Position.ToString();
 
     internal static UGCElement? SelectedFurniture() => CurrentMyHomeEditor.Value!.UgcSelection.SelectionModel.SelectedElement;
 

@@ -6,12 +6,19 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>Keeps the item buttons below the selected furniture, and hides them during a drag. For a song, they stand at the lowest place.</summary>
+/// <summary>
+/// Keeps the item buttons below the selected furniture, or above it where there is no room below, and hides them during a drag. For a song, they stand at
+/// the lowest place.
+/// </summary>
 public sealed class FurniturePanelPlace : Component
 {
     private const float Gap = 60f;
+
+    /// <summary>The price hangs below the buttons.</summary>
+    private const float GapBelowPrice = 112f;
     private const float Margin = 230f;
     private const float MarginBesideShop = 165f;
+    private const float MarginBelowBar = 170f;
 
     /// <summary>The shop beside the room, which would hide the buttons.</summary>
     public RectTransform Shop { get; set; } = null!;
@@ -32,19 +39,24 @@ public sealed class FurniturePanelPlace : Component
         if (CurrentMyHomeEditor.Value is { } editor && editor.GetSelectedProp() is { } prop && App.Stage.MainCamera is { } camera)
         {
             isHidden |= editor.IsDragging;
-            place = Below(prop, camera, parent, lowest, isHigh ? area.XMax : parent.WorldToLocalPoint(Shop.LocalToWorldPoint(new Vector3(Shop.Area.Min, 0f))).X);
+            place = Beside(prop, camera, parent, lowest, isHigh ? area.XMax : parent.WorldToLocalPoint(Shop.LocalToWorldPoint(new Vector3(Shop.Area.Min, 0f))).X);
         }
 
         RectTransform.LocalScale = isHidden ? Vector3.Zero : Vector3.One;
         RectTransform.AnchoredPosition = place - area.Center;
     }
 
-    private static Vector2 Below(RoomProp prop, Camera camera, RectTransform parent, float lowest, float rightEnd)
+    private static Vector2 Beside(RoomProp prop, Camera camera, RectTransform parent, float lowest, float rightEnd)
     {
         var area = parent.Area;
         var outline = SelectionOutline.Of(prop, camera, camera.Near + 1f);
         var viewer = parent.GetInParents<Canvas>()?.RootCanvas.Camera;
         ScreenPoint.TryToLocal(parent, ScreenPoint.FromWorld(outline.Bottom, camera), viewer, out var bottom);
-        return new Vector2(Math.Clamp(bottom.X, area.XMin + Margin, MathF.Max(area.XMin + Margin, rightEnd - MarginBesideShop)), MathF.Max(bottom.Y - Gap, lowest));
+        ScreenPoint.TryToLocal(parent, ScreenPoint.FromWorld(outline.Top, camera), viewer, out var top);
+        var isForSale = prop.Model?.ItemRelation?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) == true;
+        var (below, above) = (bottom.Y - Gap, top.Y + (isForSale ? GapBelowPrice : Gap));
+        return new Vector2(
+            Math.Clamp(bottom.X, area.XMin + Margin, MathF.Max(area.XMin + Margin, rightEnd - MarginBesideShop)),
+            below >= lowest ? below : above <= area.YMax - MarginBelowBar ? above : lowest);
     }
 }
