@@ -17,7 +17,7 @@ internal sealed class QuestService(Backend backend) : IService
     public void Map(Routes routes)
     {
         routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, call => Reply.Json(backend.SeasonCurrency.SeasonOf(call.Db, call.Player.ProfileId) is { } season
-            ? new SeasonStory(season).ToJson()
+            ? new SeasonStory(season, season.IsEndingAt(backend.Clock.Now)).ToJson()
             : new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() }));
 
         routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject

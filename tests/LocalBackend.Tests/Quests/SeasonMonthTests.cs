@@ -56,7 +56,7 @@ public sealed class SeasonMonthTests
     public async Task Each_answer_leads_on_in_every_language(string name)
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
-        town.Control.AdvanceToSeason(name);
+        town.Control.AdvanceToSeason(name, day: 28);
         using var anna = await PlayerClient.Guest(town, "Anna");
         var story = (await anna.Get("quests", $"/v2/metadata/seasonalquests/{town.Settings.GameId}")).Json;
 
@@ -65,6 +65,10 @@ public sealed class SeasonMonthTests
             Assert.Equal(Enumerable.Range(0, talk.Count()), talk.Select(page => (int)page["pageId"]!));
             Assert.All(talk, page => Assert.All((string[])["acceptedPage", "declinedPage", "nextPageId"], answer => Assert.InRange((int)page[answer]!, -1, talk.Count() - 1)));
         }
+
+        // In the last days, who gets his first task hears before it begins that the story is nearly over.
+        var firstTask = story["base"]!.First(record => (string?)record["questAction"] == "Active")["conversation"]!;
+        Assert.Equal("VYX2_SEASON_ENDS{0}", story["conversationsPages"]!.Last(page => JToken.DeepEquals(page["id"], firstTask))["text"]);
 
         // The host says his word for each character who has it.
         var words = story["base"]!.Where(record => record["hostLocale"] is not null).Select(record => $"{record["questId"]} {record["phase"]}").ToList();

@@ -7,7 +7,8 @@ namespace LocalBackend.Quests;
 /// talk; everything else follows from their order and from the names of the texts.
 /// </summary>
 /// <param name="season">The season whose story is told.</param>
-internal sealed class SeasonStory(Season season)
+/// <param name="isEnding">Whether the season is in its last days. Who gets the first task then hears when the story is over.</param>
+internal sealed class SeasonStory(Season season, bool isEnding)
 {
     private const int End = -1;
 
@@ -16,11 +17,14 @@ internal sealed class SeasonStory(Season season)
     /// <summary>Names of the talks that mention the time until the story goes on.</summary>
     private readonly HashSet<string?> waitingTalks = [.. season.Seed["places"]!.SelectMany(place => place["records"]!).Where(record => record["until"] is not null).Select(record => (string?)record["conversation"])];
 
+    /// <summary>Name of the talk that ends with the first task.</summary>
+    private readonly string firstTask = (string)season.Seed["places"]!.SelectMany(place => place["records"]!).First(record => (string?)record["questAction"] == "Active")["conversation"]!;
+
     public JObject ToJson() => new()
     {
         ["base"] = new JArray(season.Seed["places"]!.Cast<JObject>().SelectMany(Records).Concat(Days).Append(Farewell)),
         ["conversationsPages"] = new JArray(((JObject)season.Seed["talks"]!).Properties()
-            .SelectMany(talk => Pages(talk.Name, [.. WithShop((JArray)talk.Value)]))
+            .SelectMany(talk => Pages(talk.Name, [.. WithShop((JArray)talk.Value), .. isEnding && talk.Name == firstTask ? [TimeLeft] : Array.Empty<JObject>()]))
             .Concat(season.Days.SelectMany(day => Pages((string)day.Quest["id"]!, [day.Page])))
             .Concat(Pages(season.Farewell, [new JObject { ["speaker"] = "ask", ["bye"] = true }]))),
     };
@@ -37,6 +41,8 @@ internal sealed class SeasonStory(Season season)
             }, "FullyProgressed"));
         }
     }
+
+    private static JObject TimeLeft => new() { ["speaker"] = "startled", ["text"] = "VYX2_SEASON_ENDS{0}", ["localeArgument"] = "end_key", ["acceptLocale"] = "VYX2_SEASON_ENDS_YES" };
 
     private JObject Farewell => new()
     {

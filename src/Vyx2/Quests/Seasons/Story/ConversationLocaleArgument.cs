@@ -12,4 +12,7 @@ public enum ConversationLocaleArgument
 
     /// <summary>The time that is left until the day in <see cref="ISeasonalEventModel.Until"/>.</summary>
     until_key = 6,
+
+    /// <summary>The time that is left until the season ends.</summary>
+    end_key = 7,
 }

@@ -25,9 +25,10 @@ public static class ConversationViewHelper
         ConversationLocaleArgument.xp_key => DataModels.Get<Experience>().ExperienceData is { } experience ? [experience.Xp] : null,
         ConversationLocaleArgument.soft_currency_key => [DataModels.Get<Wallet>().GetAmount("soft")],
         ConversationLocaleArgument.hard_currency_key => [DataModels.Get<Wallet>().GetAmount("hard")],
-        ConversationLocaleArgument.until_key => [until - Today.Date.Day is > 1 and var days
-            ? Managers.LocalizationManager.Translate("VYX2_SEASON_IN_DAYS{0}", [days])
-            : DateFormat.WhenNextDayBegins()],
+        ConversationLocaleArgument.until_key => [TimeFor(until - Today.Date.Day)],
+        ConversationLocaleArgument.end_key => [RunningSeason.IsOver
+            ? Managers.LocalizationManager.Translate("VYX2_SEASON_NOW")
+            : TimeFor(DateTime.DaysInMonth(Today.Date.Year, Today.Date.Month) + 1 - Today.Date.Day)],
         _ => null,
     };
 
@@ -66,6 +67,8 @@ public static class ConversationViewHelper
 
         Task Until(double time) => App.Loop.Until(() => App.Clock.Time >= time || (isHurried |= IsPressed), token);
     }
+
+    private static string TimeFor(int days) => days > 1 ? Managers.LocalizationManager.Translate("VYX2_SEASON_IN_DAYS{0}", [days]) : DateFormat.WhenNextDayBegins();
 
     /// <summary>Finds the positions of all letters, without formatting tags.</summary>
     private static IEnumerable<int> FindLetters(string text)
