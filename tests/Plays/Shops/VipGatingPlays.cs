@@ -31,6 +31,7 @@ public sealed class VipGatingPlays : IDisposable
         var anna = town.Shopper("Anna").Clicks("World map").Sees("VIP Club");
         var crowns = Crowns(anna).ToHashSet();
         See(anna.Clicks("My home").Sees("Move in"));
+        anna.Clicks("Starlight").Sees("This home is for VIPs.").Shows("vip-home").Clicks("Cosy").Sees("Where would you like to live?");
         anna.Presses(Key.Escape).DoesNotSee("Move in").BeginsAPage().Clicks("icon_effect").Clicks("effect_stars");
         See(anna.Finds(() => ArtBookEditor.Instance!.TargetUGCElement is EffectElement).Waits(0.5));
         anna.Does(static async () => ArtBookEditor.Instance!.SetSelectedElement((await ArtBookEditor.Instance.AddElement(new WidgetElementModel(UGCElementType.Widget)))!));

@@ -13,7 +13,7 @@ public sealed class FirstHomeSelectorUI : UILoadable
     private const string RESET_HOME_TITLE_KEY = "VYX2_HOME_SELECT_STYLE";
 
     private int? selectedHome;
-    private ButtonUI? confirmButton;
+    private ButtonUI confirmButton = null!;
 
     /// <summary>Called with the number of the chosen style: 0, 1 or 2.</summary>
     public Action<int>? OnHomeSelectedCallback { get; set; }
@@ -44,8 +44,9 @@ public sealed class FirstHomeSelectorUI : UILoadable
         foreach (var home in Enumerable.Range(0, Homes))
             this.OnClick($"home-{home}", () => Select(home));
         this.OnClick("home-close", Close);
-        confirmButton = this.OnClick("home-confirm", () => OnHomeSelectedCallback?.Invoke(selectedHome!.Value));
+        confirmButton = this.OnClick("home-confirm", () => OnHomeSelectedCallback?.Invoke(selectedHome!.Value))!;
         VIPGating.TurnInto(GetComponentByName<UIBase>("members")!, VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
+        this.Listen<MembershipEvent>(_ => ShowSelection());
         ShowTitle();
         ShowSelection();
         if (!IsReset)
@@ -83,6 +84,11 @@ public sealed class FirstHomeSelectorUI : UILoadable
     {
         for (var home = 0; home < Homes; home++)
             GetComponentById($"home-marker-{home}")?.SceneObject.SetActive(home == selectedHome);
-        confirmButton?.SetEnabled(selectedHome is not null);
+
+        var isForVips = selectedHome is { } chosen && !HomeSelectionController.CanMoveInto(chosen);
+        GetComponentById<TextUI>("home-question")?.SetLocalizeKey(isForVips ? "VYX2_MYHOME_UNLOCKED_VIP" : "VYX2_HOME_STYLE_QUESTION");
+        GetComponentById("home-confirm-crown")?.SceneObject.SetActive(isForVips);
+        confirmButton.SetStyle(Managers.StyleManager.GetStyle(isForVips ? "button_quiet" : "button_yes", confirmButton));
+        confirmButton.SetEnabled(selectedHome is not null);
     }
 }

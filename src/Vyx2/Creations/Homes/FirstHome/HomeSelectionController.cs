@@ -64,5 +64,5 @@ public sealed class HomeSelectionController
 
     public static void Dispose() => Instance.Value = null;
 
-    private static bool CanMoveInto(int id) => id != HOME_ID_WITH_VIP_GATING || Gates.ConditionsMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
+    internal static bool CanMoveInto(int id) => id != HOME_ID_WITH_VIP_GATING || Gates.ConditionsMet(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME);
 }
