@@ -23,7 +23,7 @@ public sealed class WritingPlays : IDisposable
         var eva = town.Child("Evalina").Sees(AskForChat).Does(() => Pause(true)).Sees(AskForChat).Shows("writing-child-room");
         eva.Clicks("Blocker").Sees("To chat, you need a yes").Clicks("Later").DoesNotSee("To chat");
         eva.Clicks("Friends").Sees("Ask your parents, then you can make friends").Shows("writing-child-friends").Clicks("Ask my parents").Sees("To make friends, you need a yes").Clicks("Later").Presses(Key.Escape);
-        eva.Clicks("Conversations").Sees(AskForChat).Shows("writing-child-messages").Clicks("Close");
+        eva.Clicks("Conversations").Sees(AskForChat).Sees("Ask my parents").DoesNotSee("New message").Shows("writing-child-messages").Clicks("Close");
         eva.Clicks("Profile").Sees(AskForWords).Shows("writing-child-profile").Clicks("Close profile");
 
         eva.Does(() => Task.FromResult(new NewsCenter().Open())).Clicks("Comments Button").Sees(AskForWords).Shows("writing-child-comments");

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.UI;
 
@@ -20,6 +21,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     private readonly SimpleLock changing = new();
     private readonly ItemList list;
     private readonly MessengerHint nothing;
+    private readonly ButtonUI contacts;
 
     private Task fetching = Task.CompletedTask;
     private int currentPage;
@@ -29,7 +31,10 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         : base(messenger, Conversations)
     {
         Messenger.Part<ButtonUI>(CloseButton).Clicked += CloseMessenger;
-        Messenger.Part<ButtonUI>(ContactsButton).Clicked += () => ChooseFriend().Detach("A new message could not be begun");
+        contacts = Messenger.Part<ButtonUI>(ContactsButton);
+        contacts.Clicked += () => ChooseFriend().Detach("A new message could not be begun");
+        Messenger.Listen<StandingEvent>(_ => NameButton());
+        NameButton();
         nothing = new MessengerHint(Messenger, "messenger-no-conversations", "messenger-no-conversations-words");
         list = Messenger.Part<ItemListUI>(ConversationsList).GetItemList()!;
         list.OnScrollEvent += OnScroll;
@@ -88,9 +93,19 @@ public sealed class MessengerConversationsPanel : MessengerPanel
             Fetch();
     }
 
+    /// <summary>Who can't write yet finds here what he has to do first.</summary>
+    private void NameButton()
+    {
+        var wayOut = AccountGate.ButtonFor(Wish.Chat);
+        contacts.SetLocalizeKey(wayOut ?? "ZEP_MESSENGER_NEW_MESSAGE");
+        Messenger.Part("messenger-pencil").Visible = wayOut is null;
+    }
+
     private async Task ChooseFriend()
     {
-        if (await Messenger.MayEnter(Token))
+        if (AccountGate.ButtonFor(Wish.Chat) is not null)
+            AccountGate.TakeWayOut(Wish.Chat);
+        else if (await Messenger.MayEnter(Token))
             Messenger.ToNewMessage(withTransition: true);
     }
 
