@@ -28,6 +28,7 @@ public sealed class LeftoverTests() : BackendFixture(new BackendSettings { HasSe
         Assert.Equal(20, (int)(await Kept())["coins"]!);
 
         await Visitor.Register(Backend, anna, "Anna");
+        Assert.Contains("unclaimed_calendar 20", await Waiting());
         foreach (var days in (int[])[0, -3, 3, 20])
             await ComeBackAfter(days);
         Assert.Contains("unclaimed_calendar 20, " + OfSeason, await Waiting());

@@ -12,14 +12,20 @@ internal sealed class Bonuses(Backend backend)
 
     private readonly JObject seed = backend.Settings.GivesBonuses ? backend.Content.Json("seed/bonuses.json", new JObject()) : [];
 
-    /// <summary>Gives the reward for registering. Called after each step on the way to a full account, but only the last step counts.</summary>
+    /// <summary>
+    /// Gives the reward for registering, and what has waited in past months of the calendar. Called after each step on the way to a full account, but
+    /// only the last step counts.
+    /// </summary>
     public void Welcome(IChange change, Login login)
     {
         if (!LegalState.IsRegistered(change.Db, login, backend.Clock.Now))
             return;
 
         foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
+        {
             Give(change, profileId, "registering", Period.Ever);
+            backend.Collects.AddLeftovers(change, profileId, backend.Calendar.TakeUnclaimed(change.Db, profileId, backend.Clock.Now));
+        }
     }
 
     public void ComeBack(IChange change, string profileId)
