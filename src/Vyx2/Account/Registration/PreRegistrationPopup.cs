@@ -1,8 +1,7 @@
+using System.Numerics;
 using Vyx2.Core;
-using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Vyx2.Rewards;
-using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;
@@ -47,7 +46,7 @@ public sealed class PreRegistrationPopup : UILoadable
         var reason = Parameters.GetString(FeatureKey);
         GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(reason);
         if (reason == BeforeLogout)
-            GetComponentById<TextUI>("pre-registration-children")?.SetLocalizeKey("VYX2_PREREGISTRATION_PARENTS_LATER");
+            PromiseOnlyTheAvatar();
         this.OnClick("pre-registration-register", () => RegisterNow().Detach("The registration did not begin"));
         this.OnClick("pre-registration-close", () =>
         {
@@ -90,6 +89,15 @@ public sealed class PreRegistrationPopup : UILoadable
         }
     }
 
+    /// <summary>What else a registration brings, a child gets only with her parents' yes, which has nothing to do with logging out.</summary>
+    private void PromiseOnlyTheAvatar()
+    {
+        GetComponentById<TextUI>("pre-registration-children")?.SetLocalizeKey("VYX2_PREREGISTRATION_PARENTS_LATER");
+        var gains = Part<ContainerUI>("pre-registration-gains");
+        gains.Visible = false;
+        RectTransform.SizeDelta -= new Vector2(0f, gains.RectTransform.Height);
+    }
+
     private async Task RegisterNow()
     {
         if (hasGoneOn)
@@ -111,9 +119,6 @@ public sealed class PreRegistrationPopup : UILoadable
             Close();
         }
 
-        // A game would go on behind the form, and its next round would begin without him.
-        if (MiniGameHelper.IsPlayingAnyMiniGame())
-            await new RoomJoiner().Return();
         EventBus.Instance.Publish(new RegistrationEvent(
             isRegistered ? RegistrationEventType.REGISTRATION_FLOW_DONE : RegistrationEventType.RESUME_REGISTRATION_STATUS));
     }

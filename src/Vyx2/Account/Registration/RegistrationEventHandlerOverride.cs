@@ -1,5 +1,7 @@
+using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Social;
 using Zephra.UI;
@@ -19,6 +21,8 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         else
             ShowWayOut(Wish.BehindInvitation(e.PreRegistrationPayload!.Type) ?? Wish.Chat).Detach("It is not known what the player may do");
     }
+
+    protected override void HandleResumeRegistration(RegistrationEvent e) => ResumeInARoom(e).Detach("A registration did not go on");
 
     protected override void HandleValidateUserAge(RegistrationEvent e)
     {
@@ -61,6 +65,16 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     {
         base.HandleRegistrationCancelled();
         Controllers.Get<RegistrationFlowController>().OnCancelled();
+    }
+
+    /// <summary>
+    /// A game would go on behind the questions, and its next round would begin without him. Who only waits for his parents has none to answer, and plays on.
+    /// </summary>
+    private async Task ResumeInARoom(RegistrationEvent e)
+    {
+        if (MiniGameHelper.IsPlayingAnyMiniGame() && AccountGate.StandingFor(Wish.Chat) != Standing.Waiting)
+            await new RoomJoiner().Return();
+        base.HandleResumeRegistration(e);
     }
 
     private static void Offer(PreRegistrationPayload reason)
