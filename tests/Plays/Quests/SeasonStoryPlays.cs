@@ -30,9 +30,11 @@ public sealed class SeasonStoryPlays : IDisposable
         var anna = Comes(name).Restarts();
         Listens(anna, (string)season["places"]!.Single(place => (string?)place["itemContainer"] == "Global")["records"]![0]!["conversation"]!);
 
+        anna.Clicks("Open HowToEarnDiamonds Button").Sees("Follow the story").Shows("season-diamonds").Presses(Key.Escape);
         var chain = Chain;
         foreach (var quest in chain)
             Plays(anna, quest);
+        anna.Finds(() => !new LoggedInUserHasStory().IsFulfilled());
         anna.Picture($"season-{name}-end");
         if ((string?)chain.Last()["achievement"] is { } badge)
             anna.Sees(NameOfBadge(badge)).SeesNothingCutOff().Picture($"season-{name}-badge");

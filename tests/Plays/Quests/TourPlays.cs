@@ -123,7 +123,8 @@ public sealed class TourPlays : IDisposable
         eva.Does(() => Finish(chapters: 3)).Does(() => Say("tour_play_end")).Clicks("Next stop!").Sees("At level 4 you get a home of your own!").Clicks("Maybe later");
         eva.Does(() => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Skip(4))).Restarts().StandsIn();
         eva.ClicksProp(HostId).Sees("Next stop: friends!").Shows("tour-parents").Clicks("Bye!");
-        eva.Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!").Clicks("Daily goals").Clicks("Close").Finds(() => !QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
+        eva.Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!").Clicks("Open HowToEarnDiamonds Button").Sees("Drop by every week").DoesNotSee("Finish the tour").Presses(Key.Escape);
+        eva.Clicks("Daily goals").Clicks("Close").Finds(() => !QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
 
         quietTown.Backend.AcceptTermsAsParent(eva.ProfileId);
         eva.Sees("Your parents said yes!").Clicks("OK").Finds(() => QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
@@ -251,7 +252,7 @@ public sealed class TourPlays : IDisposable
         benny.Finds(() => Locked() == 2).Waits(2).Shows("tour-unlocked").Clicks("Back").DoesNotSee("Where to first?").Does(Open).Sees("Where to first?").Finds(() => Locked() == 2);
 
         // As a guest he cannot write the status for which others would give him hearts.
-        benny.Clicks("Back").Clicks("Open HowToEarnFame Button").PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Sees("Be kind").DoesNotSee("Collect hearts");
+        benny.Clicks("Back").Clicks("Open HowToEarnFame Button").PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Sees("Be kind").DoesNotSee("Collect hearts").Clicks("diamonds tab").Sees("Finish the tour").Shows("earn-diamonds");
 
         static List<IntroQuestSelectorRenderer> Cards() => App.Scenes.Find<IntroQuestSelector>()!.IntroQuests;
 

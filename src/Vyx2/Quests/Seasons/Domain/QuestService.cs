@@ -11,6 +11,8 @@ public sealed class QuestService : IQuestService
         PresenceConnection.Instance.RegisterToNotification<QuestProgressedEventData>("questProgressedEvent", OnProgressed);
     }
 
+    public IReadOnlyCollection<IQuest> Known => quests.Values;
+
     public async Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token)
     {
         // Signing out replaces the field. An answer that arrives later still updates the previous player's quests.
