@@ -32,7 +32,7 @@ public sealed class ArtBookPlays : IDisposable
         var guest = town.Newcomer("Gusta").SignsUp().StandsIn();
 
         guest.BeginsAPage().PutsASticker().Clicks("Save").Types("My secret", into: "What is your page called?").Sees("Register to show it to others").Shows("art-book-private");
-        guest.Clicks("Everybody").Clicks("Publish").Sees("Choose a name and a password to show your page to everybody.").Shows("art-book-guest").Clicks("Close").Sees("Only you see it for now. You can show it once you register.").Shows("art-book-waits");
+        guest.Clicks("Everybody").Clicks("Publish").Sees("Choose a name and a password to show your page to everybody.").Shows("art-book-guest").Clicks("Close").Sees("Only you see it for now. You can show it later.").Shows("art-book-waits");
         guest.Clicks("Publish").StandsIn().Sees("My secret").Shows("art-book-secret");
 
         guest.BeginsAnother().PutsASticker().Clicks("Save").Types("My sun", into: "What is your page called?").Clicks("Everybody").Clicks("Publish").Registers().Clicks("Cancel").DoesNotSee("My sun");

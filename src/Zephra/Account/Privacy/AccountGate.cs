@@ -61,7 +61,6 @@ public static class AccountGate
     /// <summary>The key of the line for somebody who has kept for himself what he wanted to show: when can he show it?</summary>
     public static string LaterLineFor(Wish wish) => StandingFor(wish) switch
     {
-        Standing.Guest => "ZEP_STANDING_KEPT_GUEST",
         Standing.NotAsked or Standing.Waiting => "ZEP_STANDING_KEPT_CHILD",
         _ => "ZEP_STANDING_KEPT",
     };
