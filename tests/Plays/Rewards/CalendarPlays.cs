@@ -65,6 +65,7 @@ public sealed class CalendarPlays : IDisposable
         for (var more = 0; more < 8; more++)
             eva.Click().Waits(0.25);
         eva.DoesNotSee("Days to skip").Sees("Skip days");
+        eva.Clicks("Back").Clicks("OK").Sees("Welcome!").Clicks("Claim").Clicks("Rewards").Sees("Your days with us").Shows("rewards-from-calendar");
     }
 
     [Fact]
