@@ -4,7 +4,10 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The tall cell of an item for sale. Its buy button, if there is one, disappears after a few seconds and returns at a click.</summary>
+/// <summary>
+/// The tall cell of an item for sale. Its buy button, if there is one, stays while the item is selected if the cell sells only then.
+/// Otherwise it disappears after a few seconds and returns at a click.
+/// </summary>
 public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
 {
     private const double BuyButtonDisplayTime = 4;
@@ -77,7 +80,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
         var isForSale = sells && GetItemRelation()?.HasTagId(ItemTags.Free) == false && (!sellsOnlyWhileSelected || IsSelected());
         buyButtonContainer?.Visible = isForSale;
         hiding?.Cancel();
-        if (isForSale)
+        if (isForSale && !sellsOnlyWhileSelected)
             ShowBuyButtonForAWhile();
     }
 
@@ -102,6 +105,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
             return;
 
         sells = sellsOnlyWhileSelected = true;
+        ShowBuyButton(true);
         StateController!.EnableSceneObjectWhenSelected(buyButtonContainer.SceneObject);
     }
 
@@ -141,14 +145,15 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
     {
         AudioMappingController.Instance.PlaySound("btn_buy_looks");
         buyButton!.IsInteractable = false;
+        var isBought = false;
         try
         {
-            await ShopUtility.BuyItem(GetItemRelation()!);
+            isBought = await ShopUtility.BuyItem(GetItemRelation()!) is not null;
         }
         finally
         {
             buyButton.OrNull()?.IsInteractable = true;
-            ShowBuyButton(false);
+            ShowBuyButton(sellsOnlyWhileSelected && !isBought);
         }
     }
 }
