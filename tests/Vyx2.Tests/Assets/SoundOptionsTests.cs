@@ -39,6 +39,11 @@ public sealed class SoundOptionsTests : ScreenFixture
         Assert.Equal(0.5f, AudioSettingsController.Instance.GetSliderGroupValue(Sliders.AmbienceMusic), 2);
         Assert.Equal(1f, AudioSettingsController.Instance.GetSliderGroupValue(Sliders.SfxUI));
 
+        var sounds = screen.GetComponentById<ContainerUI>("0dd0b00a-c192-406b-911e-781dd562c876")!.Transform.Children[0].SceneObject.Get<AdjustmentSliderRenderer>()!;
+        Script.Pointer.Click(sounds.GetComponentById<ContainerUI>("2b29fb14-2389-4d81-ba8d-7dac7accf9ef")!);
+
+        Assert.Equal(0.5f, AudioSettingsController.Instance.GetSliderGroupValue(Sliders.SfxUI), 2);
+
         Script.Pointer.Click(screen.GetComponentById<ButtonUI>("d22a0201-311e-41cc-9e88-9faba307371b")!);
         Script.RunFrames();
         Assert.False(slider.IsAlive());

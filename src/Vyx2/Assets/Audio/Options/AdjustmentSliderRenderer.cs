@@ -17,14 +17,26 @@ public sealed class AdjustmentSliderRenderer : UILoadable
     internal const string Caption = "5b5c8a7a-2eff-4039-93b1-ff7f0d465583";
     internal const string LeftImage = "357be417-5475-402d-b9bc-e70e7bdacd5e";
     internal const string RightImage = "c8a7f518-2e5f-4ccb-baaa-258160eaa092";
-    internal const string Handle = "ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c";
-    internal const string SliderContainer = "2b29fb14-2389-4d81-ba8d-7dac7accf9ef";
+
+    private const string Handle = "ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c";
+    private const string SliderContainer = "2b29fb14-2389-4d81-ba8d-7dac7accf9ef";
 
     private readonly List<IAssetLoader> icons = [];
     private Slider? slider;
     private SliderNames name;
 
     public event Action<SliderNames, float>? ValueChanged;
+
+    /// <summary>Adds the slider to a screen of this layout. It can be clicked anywhere along its track, also a little above and below.</summary>
+    internal static Slider AddSlider(UILoadable row)
+    {
+        var handle = row.Part<ImageUI>(Handle);
+        var area = row.Part(SliderContainer).SceneObject;
+        area.AddComponent<EmptyGraphic>();
+        var slider = area.AddComponent<Slider>();
+        (slider.Target, slider.Handle) = (handle.Image, handle.RectTransform);
+        return slider;
+    }
 
     protected override void OnAwake()
     {
@@ -43,12 +55,7 @@ public sealed class AdjustmentSliderRenderer : UILoadable
         ShowIcon(LeftImage, settings.LeftIconFileName);
         ShowIcon(RightImage, settings.RightIconFileName);
 
-        if (GetComponentById<ImageUI>(Handle) is not { } handle || GetComponentById<ContainerUI>(SliderContainer) is not { } container)
-            return;
-
-        slider = container.SceneObject.AddComponent<Slider>();
-        slider.Target = handle.Image;
-        slider.Handle = handle.RectTransform;
+        slider = AddSlider(this);
         slider.SetSilently((float)Parameters[SliderValueKey]!);
         slider.Changed.Add(OnChanged);
     }

@@ -32,12 +32,9 @@ public sealed class FaceAdjustmentSliderRenderer : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        var handle = Part<ImageUI>(AdjustmentSliderRenderer.Handle);
-        slider = Part(AdjustmentSliderRenderer.SliderContainer).SceneObject.AddComponent<Slider>();
+        slider = AdjustmentSliderRenderer.AddSlider(this);
         slider.Min = -PropertySliderRange;
         slider.Max = PropertySliderRange;
-        slider.Target = handle.Image;
-        slider.Handle = handle.RectTransform;
         slider.Changed.Add(value => row?.Write(value));
         ApplyData();
     }
