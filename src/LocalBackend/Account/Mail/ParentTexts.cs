@@ -28,7 +28,11 @@ internal sealed class ParentTexts(Backend backend, Login login)
 
     public MailFrame Frame => PasswordTexts.For(login).Frame with { GoOn = words["Read and answer"] };
 
-    private Html WhatYesMeans => Html.Of($"{words.Paragraph($"If you say yes, your child can:")}{Html.List(Allowed.Select(one => words[one]))}");
+    private Html WhatYesMeans => Html.Of($"""
+        {words.Paragraph($"If you say yes, your child can:")}
+        {Html.List(Allowed.Select(one => words[one]))}
+        {words.Paragraph($"Packages with coins, diamonds or days of VIP can be bought without your yes, too. They also cost play money only.")}
+        """);
 
     /// <summary>Says that bad words are filtered only to parents whose language has a list of them. Others read which languages have one.</summary>
     private Html Protection
