@@ -22,7 +22,10 @@ public sealed class FamilyPlays : IDisposable
     [Fact]
     public void Whoever_stands_in_the_page_of_another_one_leaves_it_to_him_and_finds_her_own_after_a_wrong_click()
     {
-        var laptop = town.Registered("Benny").LogsOut().Clicks("Somebody else");
+        // The second child of a family comes when only the first one is known.
+        var laptop = town.Registered("Benny").BeginsAPage().PutsASticker().Restarts().Sees("Benny is not done with this yet").Finds(ShowsMaker);
+        laptop.Clicks("Back").Sees("Keep it for later?").Clicks("Throw it away").StandsIn().LogsOut().Clicks("Somebody else");
+
         laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name").Clicks("That's me!").Sees("Register to chat").Waits(1);
         laptop.Clicks("Settings").Sees("Log out").Shows("settings-guest").Clicks("Somebody else").Sees("Who wants to play?").Finds(ShowsTwoFaces).Clicks("Clara").Sees("Register to chat").BeginsAPage().PutsASticker().Shows("editor-somebody-else");
 

@@ -21,12 +21,12 @@ public sealed class SomebodyElseButton : UILoadable
         UIUtility.AddInPlaceholder(Managers.UIManager.Open<SomebodyElseButton>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), place);
 
     /// <summary>
-    /// Says whose work this is when the game has begun with it, and how to leave it to him. Another player of this machine may have started the game, who
-    /// would destroy the work with "Back".
+    /// Says whose work this is when the game has begun with it, and how to leave it to him. Somebody else may have started the game, also where only the maker
+    /// is known: the next child of a family comes for the first time.
     /// </summary>
     public static async Task ExplainResumedWork(CancellationToken token)
     {
-        if (DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count < 2 || DataModels.Get<UserSession>().HasTypedPassword)
+        if (DataModels.Get<UserSession>().HasTypedPassword)
             return;
 
         await App.Loop.Until(static () => IsInSight || Notices.IsCalm, token);
