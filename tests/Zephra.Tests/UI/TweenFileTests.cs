@@ -14,6 +14,7 @@ public sealed class TweenFileTests : ScreenFixture
             { "version": 1, "tweens": [
                 { "id": "grow", "tween-type": "scale", "duration": 0.5, "easing-type": 1, "from-scale-x": 2, "to-scale-x": 1, "delta-scale-y": 0.5 },
                 { "id": "shrink", "tween-type": "scale", "duration": 0.5, "to-scale-x": 0.9, "to-scale-y": 0.9 },
+                { "id": "hover", "tween-type": "scale", "duration": 0.5, "to-scale-x": 1.05, "to-scale-y": 1.05, "max-reach": 8 },
                 { "id": "fade", "tween-type": "group-alpha", "duration": 1, "delay": 1, "easing-type": 1, "from-alpha": 0, "to-alpha": 1 },
                 { "id": "step", "tween-type": "translate", "duration": 0.5, "delay": 0.1, "easing-type": 1, "to-position-x": 100,
                   "triggered-tweens": [{ "id": "widen", "sync-ending": true, "delay": 0.2 }, { "id": "nobody" }] },
@@ -48,6 +49,18 @@ public sealed class TweenFileTests : ScreenFixture
         Managers.TweenManager.ApplyTween(element, "shrink");
         Script.RunSeconds(0.6);
         Assert.Equal(new Vector3(-0.9f, 0.9f, 1f), element.RectTransform.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(200, 1.05f)]
+    [InlineData(800, 1.02f)]
+    public void The_edges_of_a_wide_row_move_out_no_further_than_they_may(float width, float scale)
+    {
+        element.RectTransform.SizeDelta = new Vector2(width, 100f);
+        Managers.TweenManager.ApplyTween(element, "hover");
+        Script.RunSeconds(0.6);
+        Assert.Equal(scale, element.RectTransform.LocalScale.X, 0.0001f);
+        Assert.Equal(scale, element.RectTransform.LocalScale.Y, 0.0001f);
     }
 
     [Fact]

@@ -11,11 +11,15 @@ internal sealed class ScaleTweenModel : TweenModel
     private readonly TweenAxis x = new("scale-x");
     private readonly TweenAxis y = new("scale-y");
 
+    /// <summary>How far the element's edges may move out beyond its full size, so that a wide row isn't cut off by the edge of its list.</summary>
+    private float reach = float.PositiveInfinity;
+
     internal override void Parse(Dictionary<string, object?> data)
     {
         base.Parse(data);
         x.Parse(data);
         y.Parse(data);
+        reach = Read(data, "max-reach") ?? reach;
     }
 
     internal override Tween Start(TweenTarget target)
@@ -23,6 +27,8 @@ internal sealed class ScaleTweenModel : TweenModel
         var scale = target.Scaling.LocalScale;
         var (fromX, toX) = Ends(x, scale.X);
         var (fromY, toY) = Ends(y, scale.Y);
+        var largest = 1f + 2f * reach / MathF.Max(target.Scaling.Width, target.Scaling.Height);
+        (toX, toY) = (Math.Clamp(toX, -largest, largest), Math.Clamp(toY, -largest, largest));
         return target.Scaling.TweenScale(scale with { X = toX, Y = toY }, Duration).From(scale with { X = fromX, Y = fromY });
     }
 
