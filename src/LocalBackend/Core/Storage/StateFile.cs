@@ -262,10 +262,12 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
                 return restored;
             }
 
-            PutAside(file);
-            File.Delete(copy);
+            // A failing disk may have damaged only what was just written, so the copy itself is kept, too.
+            PutAside(copy);
         }
 
+        foreach (var ending in Journals.Append(""))
+            File.Delete(file + ending);
         Recovery = new StateRecovery(damaged, RestoredFrom: null);
         return TryOpen() ?? throw new IOException($"{file} is damaged as soon as it is written.");
     }
@@ -278,7 +280,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
         foreach (var journal in Journals)
             File.Delete(file + journal);
         File.Copy(copy, file + ".new", overwrite: true);
-        File.Move(file + ".new", file);
+        File.Move(file + ".new", file, overwrite: true);
     }
 
     private static string PutAside(string damaged)
