@@ -37,9 +37,9 @@ using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End)
 
 // Sent when the console window is closed.
 using var farewell = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
-var hasStarted = await backend.Run(end.Task);
+var hasEndedByOrder = await backend.Run(end.Task);
 ended.Set();
-return hasStarted ? 0 : 1;
+return hasEndedByOrder ? 0 : 1;
 
 // Without this, the runtime would end the process at once, perhaps in the middle of a change.
 // After the window was closed, Windows ends the process as soon as this method returns.
