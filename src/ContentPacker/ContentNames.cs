@@ -27,7 +27,7 @@ internal sealed partial class ContentNames(string contentFolder)
     private readonly Dictionary<(string Kind, string Name), SourceValue> defined = [];
     private readonly Dictionary<string, KnownNames> known = [];
 
-    /// <summary>All assets and pictures, including those that are generated. Nobody may ask for the names of some kinds before.</summary>
+    /// <summary>All assets and pictures, also the generated ones. The names that are made of them may be asked for only afterwards.</summary>
     public IReadOnlyList<ContentFile> Files { get; set; } = [];
 
     /// <summary>The names of a kind. It must be complete when somebody asks for it.</summary>

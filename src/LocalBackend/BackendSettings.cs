@@ -24,7 +24,7 @@ public sealed record BackendSettings
     /// <summary>AES initialisation vector of the framework configuration, as base64.</summary>
     public string ConfigurationVector { get; init; } = "bG9jYWwtY29uZmlnLWl2IQ==";
 
-    /// <summary>Name and id of the environment under which clients ask for the live switches.</summary>
+    /// <summary>Name and id of the environment under which clients ask for the remote configuration.</summary>
     public string Environment { get; init; } = "local";
 
     /// <summary>Whether players get rewards for registering and for coming back. Tests that count rewards switch this off.</summary>

@@ -122,7 +122,7 @@ internal sealed class QuestBook(Backend backend)
         backend.Grants.Credit(change, profileId, IsOfNow(quest) ? gift.Amounts : SeasonCurrency.AfterSeason(gift.Amounts));
         backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", gift.Items);
 
-        // A season shows the coins by itself: its track before the claim, and the talk that pays with all others.
+        // Otherwise the coins are seen anyway: a season's track has shown them before the claim, and the talk that pays shows them with the quest's own.
         if (quest.Season is null && quest.Amounts == default)
             backend.Grants.TellInstead(change, profileId, Grants.HasThing, gift);
         AddAchievement(change.Db, profileId, quest);

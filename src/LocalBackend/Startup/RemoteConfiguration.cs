@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Startup;
 
-/// <summary>Sends the live switches to clients that have signed in. The file with the switches may be changed while the backend runs.</summary>
+/// <summary>Sends the remote configuration to clients that have signed in. Its file may be changed while the backend runs.</summary>
 internal sealed class RemoteConfiguration(Backend backend) : IService
 {
     public string Id => "remoteconfiguration";
