@@ -9,7 +9,7 @@ public sealed class BrowserCategoriesViewModel : ViewModel
 
     public string RendererAddress { get; private set => SetField(ref field, value); } = "";
 
-    public int SelectedIndex { get; private set => SetField(ref field, value); } = -1;
+    public int SelectedIndex { get; internal set => SetField(ref field, value); } = -1;
 
     /// <summary>Receives the content type of the category that the player chooses.</summary>
     public ICommand<string>? ChangeCategoryCommand { get; set; }

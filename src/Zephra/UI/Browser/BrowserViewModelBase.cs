@@ -126,6 +126,7 @@ public class BrowserViewModelBase : ViewModel
         eventBus.Publish(new BrowserCategoryChangeEvent(browserType, id, ActiveCategoryType));
         CancelRequests();
         ActiveCategoryConfig = FindCategory(id);
+        CategoriesViewModel!.SelectedIndex = BrowserConfig!.Categories.IndexOf(ActiveCategoryConfig!);
 
         // Categories may share a subcategory, which then stays chosen.
         var tabs = ActiveCategoryConfig!.SubCategories;

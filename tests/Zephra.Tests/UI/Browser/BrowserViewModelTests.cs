@@ -29,6 +29,7 @@ public sealed class BrowserViewModelTests : IDisposable
 
         browser.ChangeCategoryCommand.Execute("games");
         Assert.Null(browser.Data);
+        Assert.Equal(1, browser.CategoriesViewModel!.SelectedIndex);
         Deliver("chess");
         browser.ChangeCategoryCommand.Execute("looks");
         runtime.Loop.Step(0.1);
