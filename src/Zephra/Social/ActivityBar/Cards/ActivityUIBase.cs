@@ -44,7 +44,7 @@ public abstract class ActivityUIBase(string layout) : UILoadable
     }
 
     /// <summary>Leaves the activity on the bar, although its card was seen, because the player could not answer it yet.</summary>
-    protected void StayOnTheBar()
+    protected internal void StayOnTheBar()
     {
         if (Model is { HasActivity: false })
             Model.Payload = Payload;

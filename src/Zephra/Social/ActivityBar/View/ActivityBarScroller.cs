@@ -22,7 +22,8 @@ public sealed class ActivityBarScroller : Component
 
     private float Overhang => MathF.Max(0f, row.Width - RectTransform.Width);
 
-    private float PlayerWidth => row.Children.Max(static player => ((RectTransform)player).Width);
+    /// <summary>The width of a player without a bubble, which widens his place while it is open.</summary>
+    private float PlayerWidth => row.Children.Min(static player => ((RectTransform)player).Width);
 
     private float Offset => -row.AnchoredPosition.X;
 

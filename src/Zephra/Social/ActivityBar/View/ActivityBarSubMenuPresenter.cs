@@ -19,6 +19,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
     private readonly ActivityBarItemRenderer renderer;
     private readonly ActivityBarItemModel item;
     private IActivityPayload? shownActivity;
+    private UILoadable? shownCard;
 
     private WayOut? wayOut;
 
@@ -49,8 +50,9 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         if (Current.Value is not { } open)
             return;
 
-        if (!open.item.HasActivity)
-            open.item.Payload = open.shownActivity;
+        // A card that is closing has been answered.
+        if (open.shownCard is ActivityUIBase card && card.IsLoaded())
+            card.StayOnTheBar();
         open.View?.Close();
     }
 
@@ -90,7 +92,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         if (item.Payload is not { } activity || ActivityCardFactory.Instance.Create(menu.Part(ANCHOR_ID).SceneObject, item) is not { } card)
             return;
 
-        shownActivity = activity;
+        (shownActivity, shownCard) = (activity, card);
         card.Closed += _ => menu.Close();
         card.Loaded += _ =>
         {
