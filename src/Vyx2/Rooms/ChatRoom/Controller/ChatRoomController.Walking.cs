@@ -23,6 +23,7 @@ public sealed partial class ChatRoomController
             WalkTo(hit.Point);
         else
             (awaitedDestination, lostSeat) = (hit.Point, null);
+        CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
     }
 
     public void SetAvatarDestination(int avatarId, Vector3 destination) => backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () =>
@@ -72,7 +73,6 @@ public sealed partial class ChatRoomController
         service?.SendAvatarDestination(destination);
         SetAvatarDestination(myAvatarId, destination);
         PetController.StartFollow(myAvatarId);
-        CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
     }
 
     /// <summary>Lets the player's avatar step aside if somebody else has appeared in the place that was free when it was chosen.</summary>
