@@ -58,10 +58,9 @@ public sealed class MyHomeButton : ZephraBehaviour
         else
             MyHomeLevelRequirement.HideLock();
 
+        MyHomeTitle.Get<TemplateLocalize>()!.Key = IsOwn || HasHome ? "VYX2_PROFILE_HOME" : "VYX2_PROFILE_NO_HOME";
         if (HasHome)
             await UpdateSnapshot(attributes, token);
-        else if (!IsOwn)
-            MyHomeTitle.Get<TemplateLocalize>()!.Key = "VYX2_PROFILE_NO_HOME";
     }
 
     public void TearDown()
