@@ -10,7 +10,7 @@ public static class DamagedStatePopup
         Tell(restoredFrom is null ? "VYX2_STATE_LOST" : "VYX2_STATE_RESTORED", damagedFile, $"{restoredFrom:g}");
 
     /// <summary>Tells a player of a group. The damaged file lies with whoever runs its backend.</summary>
-    public static void Open(RestoredStateNews news) => Tell("VYX2_STATE_RESTORED_IN_GROUP", $"{news.Copied.LocalDateTime:g}");
+    public static void Open(RestoredStateNews news) => Tell("VYX2_STATE_RESTORED_IN_GROUP", news.Copied.LocalDateTime.ToString("g", DateFormat.GetCultureInfo()));
 
     /// <summary>Tells him while he plays, or where the start now fails. The next start goes on from the backup.</summary>
     public static void AskForNewStart()

@@ -104,7 +104,7 @@ public sealed class RemoteConfigData : DataModelBase
         string Text(string key, string current) => configuration.GetString(key) is { Length: > 0 } text ? text : current;
     }
 
-    /// <summary>All values by their names, for developer tools.</summary>
+    /// <summary>All values but <see cref="EasterEggs"/> by their names, for developer tools.</summary>
     public Dictionary<string, object> Cheat_GetAllData() => new()
     {
         [nameof(DefaultRoom)] = DefaultRoom,

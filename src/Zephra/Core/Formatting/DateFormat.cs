@@ -22,10 +22,7 @@ public static class DateFormat
 
     public static string LocalizeMonthDayPattern(DateTime date) => Format(date, "M");
 
-    /// <summary>
-    /// Formats a date as the time if it is today, as the weekday if that was not on the same day of an earlier week, else as the date. Without a time zone, it
-    /// is UTC.
-    /// </summary>
+    /// <summary>Formats a date as the time if it is today, as the weekday if it is one of the six days before, else as the date. Without a time zone, it is UTC.</summary>
     public static string GetFormattedTimeDiffString(DateTime date)
     {
         date = date.ToLocalTime();

@@ -31,11 +31,7 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
         Greet();
     }
 
-    protected override void OnDisabled()
-    {
-        greeted?.ProfileNameChanged -= GreetAnew;
-        base.OnDisabled();
-    }
+    protected override void OnDisabled() => greeted?.ProfileNameChanged -= GreetAnew;
 
     /// <summary>Chooses new words.</summary>
     public void Greet()

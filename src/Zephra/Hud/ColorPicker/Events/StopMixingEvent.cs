@@ -1,4 +1,7 @@
 namespace Zephra.Hud;
 
-/// <summary>The player takes a mixed colour for his, or was refused it. If he may not keep it, the thing gets back the one from before he mixed, and he can go on from there.</summary>
+/// <summary>
+/// Ends the trial of a mixed colour, because the player has declined the offer with which he could keep it, or makes the thing a favourite. If he may not
+/// keep the colour, the thing gets back the one from before. The mixer stays open.
+/// </summary>
 public sealed class StopMixingEvent : EventBase;
