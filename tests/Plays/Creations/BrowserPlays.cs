@@ -66,7 +66,7 @@ public sealed class BrowserPlays : IDisposable
 
         town.Backend.Sanction(ann.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
         ann.Sees("No chat for").Presses(Key.Escape).DoesNotSee("No chat for").Waits(0.5);
-        ann.Clicks("Edit creation").Types("My newest hat", into: "My secret hat").Clicks("Save").Sees("You can't show others new words right now").Clicks("OK").Sees("My newest hat").Clicks("Cancel");
+        ann.Clicks("Edit creation").Sees("Your look").Types("My newest hat", into: "My secret hat").Clicks("Save").Sees("You can't show others new words right now").Clicks("OK").Sees("My newest hat").Clicks("Cancel");
         ann.Clicks("Delete creation").Sees("Do you want to delete this look?").Clicks("YES").DoesNotSee("By Anna").Shows("studio-deleted");
         ann.Clicks("Recent").Sees("Nothing here yet").Clicks("Movies").Clicks("Create").Sees("level 5").Clicks("OK").Clicks("Pages").Clicks("Create").Sees("Save");
     }
