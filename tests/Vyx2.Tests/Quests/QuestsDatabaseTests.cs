@@ -214,6 +214,20 @@ public sealed class QuestsDatabaseTests : FlowFixture
     }
 
     [Fact]
+    public void A_quest_that_begins_with_all_steps_done_can_be_paid_at_once()
+    {
+        Load();
+        var dance = QuestManager.GetQuest("dance");
+        dance.IsActive = false;
+
+        Servers.Answer(200, """{ "quest": { "definitionId": "dance", "state": "Active", "progress": 3 }, "unlockedQuests": [], "parentQuest": null }""");
+        dance.AcceptQuest();
+        RunFrames(2);
+
+        Assert.True(dance.CanComplete);
+    }
+
+    [Fact]
     public void What_comes_after_a_quest_can_begin_as_soon_as_that_is_paid()
     {
         Load();

@@ -45,8 +45,14 @@ public static class QuestManager
         if (quest.IsActive == active)
             return;
 
-        if (await Update() || await UpdateAgain())
-            quest.IsActive = active;
+        // A quest can begin with steps that count as done.
+        int? total = null;
+        if (!await Update() && !await UpdateAgain())
+            return;
+
+        quest.IsActive = active;
+        if (total is { } progress)
+            QuestsDatabase.UpdateProgress(quest.Id, progress);
 
         async Task<bool> UpdateAgain()
         {
@@ -58,6 +64,7 @@ public static class QuestManager
         {
             var request = new UpdateQuestState(quest, active ? QuestState.Active : QuestState.Inactive);
             await request.TrySend(CancellationToken.None);
+            total = request.Total;
             if (request.Failed)
                 Report.Error("Failed to update quest state: " + request.GetResponseErrorMessage());
             return !request.Failed;

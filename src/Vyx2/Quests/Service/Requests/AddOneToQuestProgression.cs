@@ -21,15 +21,7 @@ public sealed class AddOneToQuestProgression : QuestRequest<bool>
 
     protected override bool GetSuccessValue(HttpResponseData response)
     {
-        try
-        {
-            Total = Read<PersonalQuestData>(response)?.Progress;
-        }
-        catch (JsonException e)
-        {
-            Report.Exception(e, "The service did not tell the new progress of a quest");
-        }
-
+        Total = ReadTotal<PersonalQuestData>(response, quest => quest);
         return true;
     }
 }

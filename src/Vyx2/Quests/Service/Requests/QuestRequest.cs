@@ -39,6 +39,21 @@ public abstract class QuestRequest<T> : ServiceBaseRequest<T>
         }
     }
 
+    /// <summary>Reads a quest's new progress from the answer to a change. If the answer is invalid, that is only reported, since the change has been made.</summary>
+    protected static int? ReadTotal<TAnswer>(HttpResponseData response, Func<TAnswer, PersonalQuestData?> quest)
+        where TAnswer : class
+    {
+        try
+        {
+            return Read<TAnswer>(response) is { } answer ? quest(answer)?.Progress : null;
+        }
+        catch (JsonException e)
+        {
+            Report.Exception(e, "The service did not tell the new progress of a quest");
+            return null;
+        }
+    }
+
     protected void AskFor(params IEnumerable<string> questTypes) => Request.Url += "?" + string.Join('&', questTypes.Select(type => "questType=" + Uri.EscapeDataString(type)));
 
     protected void NeedPlayer(string failure)
