@@ -188,7 +188,7 @@ public sealed class ParentTests
     [Theory]
     [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Pakete mit Münzen", "Schimpfwörter werden herausgefiltert.", "Sei nett.")]
     [InlineData("DK", "Må dit barn skrive med andre og være med?", "Pakker med mønter", "Grimme ord bliver fjernet.", "Vær sød.")]
-    [InlineData("FR", "May your child write to others and join in?", "Packages with coins", "Bad words are filtered.", "Be kind.")]
+    [InlineData("FR", "May your child write to others and join in?", "packages with coins", "Bad words are filtered.", "Be kind.")]
     public async Task Parents_read_what_is_true_in_their_country(string region, params string[] sentences)
     {
         await using var server = await LocalBackendServer.StartAsync();

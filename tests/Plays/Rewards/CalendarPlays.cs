@@ -58,10 +58,10 @@ public sealed class CalendarPlays : IDisposable
         eva.Waits(5).DoesNotSee("Not yet").Clicks("Rewards").Clicks("Calendar").Sees("March rewards");
 
         GoTo(4, 1);
-        eva.Sees("Are you still there?").Clicks("OK").HearsTheTime().Sees("April rewards").Sees("20 coins from March wait for you.").Shows("calendar-kept");
+        eva.Sees("Are you still there?").Clicks("OK").HearsTheTime().Sees("April rewards").Sees("20 coins from March are waiting for you.").Shows("calendar-kept");
 
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
-        GoesToGoal(eva, 1).DoesNotSee("wait for you").Clicks("Claim");
+        GoesToGoal(eva, 1).DoesNotSee("waiting for you").Clicks("Claim");
         for (var more = 0; more < 8; more++)
             eva.Click().Waits(0.25);
         eva.DoesNotSee("Days to skip").Sees("Skip days");

@@ -31,7 +31,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
     private Html WhatYesMeans => Html.Of($"""
         {words.Paragraph($"If you say yes, your child can:")}
         {Html.List(Allowed.Select(one => words[one]))}
-        {words.Paragraph($"Packages with coins, diamonds or days of VIP can be bought without your yes, too. They also cost play money only.")}
+        {words.Paragraph($"Your child can buy packages with coins, diamonds or days of VIP even without your yes. They also cost play money only.")}
         """);
 
     /// <summary>Says that bad words are filtered only to parents whose language has a list of them. Others read which languages have one.</summary>
