@@ -80,7 +80,9 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
         var isForSale = sells && GetItemRelation()?.HasTagId(ItemTags.Free) == false && (!sellsOnlyWhileSelected || IsSelected());
         buyButtonContainer?.Visible = isForSale;
         hiding?.Cancel();
-        if (isForSale && !sellsOnlyWhileSelected)
+        if (sellsOnlyWhileSelected)
+            ShowBuyButton(true);
+        else if (isForSale)
             ShowBuyButtonForAWhile();
     }
 
@@ -105,7 +107,6 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
             return;
 
         sells = sellsOnlyWhileSelected = true;
-        ShowBuyButton(true);
         StateController!.EnableSceneObjectWhenSelected(buyButtonContainer.SceneObject);
     }
 
@@ -145,15 +146,18 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
     {
         AudioMappingController.Instance.PlaySound("btn_buy_looks");
         buyButton!.IsInteractable = false;
-        var isBought = false;
+        var (item, isBought) = (GetItemRelation()!, false);
         try
         {
-            isBought = await ShopUtility.BuyItem(GetItemRelation()!) is not null;
+            isBought = await ShopUtility.BuyItem(item) is not null;
         }
         finally
         {
             buyButton.OrNull()?.IsInteractable = true;
-            ShowBuyButton(sellsOnlyWhileSelected && !isBought);
+
+            // After a purchase, the cell may already show another item.
+            if (GetItemRelation() == item)
+                ShowBuyButton(sellsOnlyWhileSelected && !isBought);
         }
     }
 }
