@@ -47,9 +47,7 @@ public sealed class ParentPlays : AccountPlays
         var id = eva.ProfileId;
         Stands(Standing.NotAsked);
 
-        // No game goes on behind the question.
-        eva.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Clicks("Blocker").Sees("e-mail address").StandsIn();
-        eva.GivesParentsAddress("mum@example.com");
+        OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("mum@example.com");
         Stands(Standing.Waiting);
         eva.Clicks("Friends").Sees("Your parents still have to say yes").Sees("Open e-mail").Shows("waiting-friends").Presses(Key.Escape);
         eva.Does(OpensSubscriptions).Sees("5 play money").Shows("waiting-vip").Presses(Key.Escape).DoesNotSee("VIP packages");

@@ -68,11 +68,12 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     }
 
     /// <summary>
-    /// A game would go on behind the questions, and its next round would begin without him. Who only waits for his parents has none to answer, and plays on.
+    /// Behind the many questions for a guest a game would go on, and its next round would begin without him. Everybody else has at most one to answer, and
+    /// plays on afterwards.
     /// </summary>
     private async Task ResumeInARoom(RegistrationEvent e)
     {
-        if (MiniGameHelper.IsPlayingAnyMiniGame() && AccountGate.StandingFor(Wish.Chat) != Standing.Waiting)
+        if (MiniGameHelper.IsPlayingAnyMiniGame() && AccountGate.StandingFor(Wish.Chat) == Standing.Guest)
             await new RoomJoiner().Return();
         base.HandleResumeRegistration(e);
     }
