@@ -54,8 +54,14 @@ internal sealed partial class ContentLinks
         var written = ContentFile.ReadAll(contentFolder, "", ".json").Where(file => !NotChecked.Contains(file.Path.Split('/')[0]));
         foreach (var file in written.Concat(names.Files.Where(file => file.Source != file.Path)))
             Check(SourceValue.Parse(file));
-        foreach (var prop in ContentFile.ReadAll(contentFolder, RoomContent.Props, ".svg"))
-            Check(new RoomDrawing(prop).Metadata);
+        var flows = new FlowLinks(names.Files);
+        foreach (var prop in ContentFile.ReadAll(contentFolder, RoomContent.Props, ".svg").Select(file => new RoomDrawing(file).Metadata))
+        {
+            Check(prop);
+            flows.CheckProp(prop);
+        }
+
+        flows.Check();
         CheckNeeds();
     }
 

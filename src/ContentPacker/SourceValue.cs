@@ -50,6 +50,9 @@ internal sealed class SourceValue
         where text.Type == JTokenType.String
         select (text.Ancestors().OfType<JProperty>().FirstOrDefault()?.Name ?? "", Child(text));
 
+    /// <summary>Every object inside the value.</summary>
+    public IEnumerable<SourceValue> Maps => (token as JContainer)?.Descendants().OfType<JObject>().Select(Child) ?? [];
+
     /// <summary>The file and line, written as in error messages.</summary>
     public string Place => $"{file}({Line})";
 

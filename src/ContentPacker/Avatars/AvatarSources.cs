@@ -16,7 +16,7 @@ internal sealed class AvatarSources
         Worn = Drawings("worn");
         Seed = SeedItem.ReadAll(contentFolder);
         if (Seed.FirstOrDefault(item => item.IsWorn && Worn.All(file => file.Key != item.DrawingName)) is { } bare)
-            throw new ContentException(bare.File, $"{bare.Id} has no drawing: there is no {bare.DrawingName}.svg below {Folder}/worn.");
+            throw bare.FindDrawingName(contentFolder).Slip($"{bare.Id} has no drawing: there is no {bare.DrawingName}.svg below {Folder}/worn.");
 
         var model = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, ModelFile);
         Head = Named(model["head"]);

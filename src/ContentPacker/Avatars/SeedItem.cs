@@ -55,6 +55,10 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
             throw drawing.Refuse($"The type is \"{drawing.Type}\", but {File} gives {Id} \"{Type}\".");
     }
 
+    /// <summary>Finds the place in the seed that names the item's drawing.</summary>
+    public SourceValue FindDrawingName(string contentFolder) => SourceValue.Parse(ContentFile.Read(contentFolder, File)).Texts
+        .First(entry => entry.Member == (Borrowed is null ? "id" : "drawing") && entry.Text.Text == DrawingName).Text;
+
     private static string? Text(JsonElement item, string name) => item.TryGetProperty(name, out var value) ? value.ToString() : null;
 
     private static JsonElement Parse(ContentFile file)

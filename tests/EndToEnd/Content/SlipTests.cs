@@ -28,7 +28,7 @@ public sealed class SlipTests
         {
             "quiz.json" => """{ "id": "moon", "level": 1, "right": "A", "fact": "" }""",
             "festivals.json" => """{ "id": "moon", "from": "05-09", "to": 1 }""",
-            _ => """{ "id": "moon", "type": "top", "tags": [] }""",
+            _ => """{ "id": "moon", "type": "top", "tags": [], "sold": [] }""",
         };
         var entry = JObject.Parse(rest);
         entry[member] = JToken.Parse(value);
@@ -122,6 +122,42 @@ public sealed class SlipTests
 
         Assert.Equal(("seed/moon.json", 7), (problem.File, problem.Line));
         Assert.StartsWith(message, problem.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("\"seats\": [0], ", "", "props/stump.svg", 2, "they go through a prop that has neither")]
+    [InlineData("\"seats\": [0], ", "\"seats\": [-1, 1], ", "props/stump.svg", 2, "they go through a prop that has neither")]
+    [InlineData(", DispatchEvent", "", "config/Quests/conversations/moon_wish.json", 2, "config/Quests/flows/moon.json(3) waits for an answer, but no button here")]
+    [InlineData("AcceptQuestUnit", "CompleteQuest", "config/Quests/flows/moon.json", 2, "Nothing starts the quest \"moon\"")]
+    public void A_story_that_would_stand_still_is_told_with_its_line(string right, string slip, string file, int line, string message)
+    {
+        const string prop = """
+            { "size": [1, 1, 1], "seats": [0], "components": [
+              { "type": "FlowMachine", "fields": { "Graphs": ["config/flows/moon"] } }] }
+            """;
+        const string flow = """
+            { "fields": { "flows": [
+              { "on": "OnInteraction", "do": [{ "if": { "get": "QuestIsReadyToStart", "QuestIdString": "moon" }, "then": [] }] },
+              { "on": "ConversationResultEvent", "Conversation ID": "moon_wish", "do": [{ "do": "AcceptQuestUnit", "QuestIdString": "moon" }] }] } }
+            """;
+        const string conversation = """
+            { "fields": { "pages": [{ "buttonSettings": [
+              { "buttonOptions": "CloseConversation, DispatchEvent" }] }] } }
+            """;
+
+        Check(text => text);
+        var problem = Assert.Throws<ContentException>(() => Check(text => text.Replace(right, slip, StringComparison.Ordinal)));
+        Assert.Equal((file, line), (problem.File, problem.Line));
+        Assert.Contains(message, problem.Message, StringComparison.Ordinal);
+
+        static void Check(Func<string, string> change)
+        {
+            var links = new FlowLinks([FileOf("config/Quests/flows/moon.json", flow), FileOf("config/Quests/conversations/moon_wish.json", conversation)]);
+            links.CheckProp(SourceValue.Parse(change(prop), "props/stump.svg", 1));
+            links.Check();
+
+            ContentFile FileOf(string path, string text) => new(path, Encoding.UTF8.GetBytes(change(text)));
+        }
     }
 
     [Fact]
