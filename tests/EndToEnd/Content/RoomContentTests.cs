@@ -30,7 +30,7 @@ public sealed class RoomContentTests : IDisposable
         using var backend = new OwnBackend(new BackendSettings { HasSeason = true });
         var shown = rooms.Values.Select(QuietRoom.Show).ToList();
 
-        var problems = (
+        var problems = TownDays.Tell(
             from days in TownDays.Of(2027, backend.Server.Control)
             from room in shown
             from problem in days.ProblemsIn(room).Concat(LostStrollers(days, room))
@@ -38,10 +38,10 @@ public sealed class RoomContentTests : IDisposable
 
         Assert.True(problems.Count == 0, string.Join('\n', problems));
 
-        IEnumerable<string> LostStrollers(TownDays days, SceneObject room) =>
+        IEnumerable<(TownDays Days, string Problem)> LostStrollers(TownDays days, SceneObject room) =>
             from place in strolls[room.Name] ?? new JArray()
             where !new RoomWalks(room).CanReach(new Vector3((float)place[0]!, 0f, (float)place[1]!), within: 0.01f)
-            select $"{days}: {room.Name}: residents stroll to {place[0]}, {place[1]}, where they cannot stand.";
+            select (days, $"{room.Name}: residents stroll to {place[0]}, {place[1]}, where they cannot stand.");
     }
 
     /// <summary>A prop that gives way does so in every room.</summary>

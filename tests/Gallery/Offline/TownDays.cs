@@ -38,11 +38,16 @@ internal sealed record TownDays(DateOnly First, DateOnly Last, IReadOnlyDictiona
             picture.Follow(name => Switches[name]);
     }
 
+    /// <summary>Tells each problem of a year once, with the first days on which it is there.</summary>
+    public static IEnumerable<string> Tell(IEnumerable<(TownDays Days, string Problem)> problems) =>
+        from same in problems.GroupBy(found => found.Problem, found => found.Days)
+        select $"{same.First()}{(same.Skip(1).Any() ? " and again later" : "")}: {same.Key}";
+
     /// <summary>What is wrong with a room on these days, as which it is then shown.</summary>
-    public IEnumerable<string> ProblemsIn(SceneObject room)
+    public IEnumerable<(TownDays Days, string Problem)> ProblemsIn(SceneObject room)
     {
         ShowIn(room);
-        return new RoomWalks(room).Problems.Concat(HiddenCharacters(room)).Select(problem => $"{this}: {problem}");
+        return new RoomWalks(room).Problems.Concat(HiddenCharacters(room)).Select(problem => (this, problem));
     }
 
     public override string ToString() => FormattableString.Invariant($"{First:d MMMM} to {Last:d MMMM}");

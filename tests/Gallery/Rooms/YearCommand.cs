@@ -32,7 +32,7 @@ internal static class YearCommand
         foreach (var file in Directory.EnumerateFiles(Path.Combine(PackedRooms.ContentFolder, "rooms"), "*.json").Order())
         {
             var room = packed.ShowRoom(Path.GetFileNameWithoutExtension(file));
-            problems.AddRange(year.SelectMany(days => days.ProblemsIn(room)));
+            problems.AddRange(TownDays.Tell(year.SelectMany(days => days.ProblemsIn(room))));
             room.GetAllInChildren<DayNightTransition>().FindAll(change => change.VisibleAtNight).ForEach(change => change.SceneObject.SetActive(false));
             foreach (var (month, day) in Days)
             {
