@@ -23,7 +23,7 @@ public sealed class BelongingsPlays : IDisposable
         anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6);
 
         anna.Restarts().Sees("tag_mood").Wears(Dress).Clicks("Publish").Sees("Not yours yet").Clicks("Back").Sees("tag_mood");
-        anna.Clicks("Close looks").Clicks("Leave").Sees("My things").Clicks("Done Button").Sees("Not yours yet").Clicks("Show me").Sees("Ball gown").Shows("belongings-wardrobe").Clicks("Remove").DoesNotSee("My things").StandsIn();
+        anna.Clicks("Close looks").Clicks("Throw it away").Sees("My things").Clicks("Done Button").Sees("Not yours yet").Clicks("Show me").Sees("Ball gown").Shows("belongings-wardrobe").Clicks("Remove").DoesNotSee("My things").StandsIn();
 
         Assert.DoesNotContain(Dress, anna.StoredOutfitOf(anna));
     }

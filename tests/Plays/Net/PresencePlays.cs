@@ -85,7 +85,7 @@ public sealed class PresencePlays : IDisposable
 
         town.Backend.GrantItem(second.ProfileId, "sticker_sun");
         second.ClosesTheGame();
-        first.Clicks("Log in").LogsIn("Anna").Sees("Save").Clicks("Back").Clicks("Leave").StandsIn();
+        first.Clicks("Log in").LogsIn("Anna").Sees("Save").Clicks("Back").Clicks("Throw it away").StandsIn();
         Assert.True(first.Has("sticker_sun"));
     }
 

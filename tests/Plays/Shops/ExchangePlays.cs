@@ -45,7 +45,7 @@ public sealed class ExchangePlays : IDisposable
         });
         anna.DoesNotSee("Exchange it").HasCoins(620).Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 4);
 
-        Wants(anna, 1100).Sees("480").Clicks("Exchange it").Sees("More offers").HasCoins(620);
+        Wants(anna, 1100).Sees("480").Clicks("Exchange it").Sees("With this you would").HasCoins(620);
     }
 
     private static Player Wants(Player player, int price) => player.Does(() =>

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vyx2.Avatars;
+using Vyx2.Shops;
 
 namespace Engine.Testing;
 
@@ -14,8 +15,8 @@ internal sealed class Choices
         foreach (var field in App.Scenes.FindAll<InputField>().Where(static field => field.Text.Length > 0))
             entries[field] = field.Text;
 
-        // Those that belong together are tabs, which also other things open.
-        foreach (var choice in App.Scenes.FindAll<Toggle>().Where(static choice => choice.Group is null))
+        // Those that belong together are tabs, which also other things open. A refusal can lead to the ways to earn what is missing.
+        foreach (var choice in App.Scenes.FindAll<Toggle>().Where(static choice => choice.Group is null && choice.GetInParents<HowToEarnPopup>() is null))
             entries[choice] = choice.IsOn ? "on" : "off";
     }
 

@@ -36,7 +36,8 @@ public sealed partial class VyxAvatarModel
             return;
         }
 
-        foreach (var item in replaced.Where(item => !IsOnlyTriedOn(item)))
+        // After a restart an item can come twice: as it was kept, and then with its price.
+        foreach (var item in replaced.Where(item => !IsOnlyTriedOn(item) && item.ItemId != by.ItemId))
         {
             foreach (var type in item.Types)
                 waiting[type] = item;
