@@ -127,6 +127,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
         var words = head.GetComponentByName<TextUI>("Title");
         words?.SetValueOverride(title);
         head.GetComponentByName<TextUI>("Author")?.SetValueOverride(author);
+
         // News have no author, so their title stands in the middle.
         if (author.Length == 0)
             words?.RectTransform.AnchoredPosition *= Vector2.UnitX;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks a player who is leaving an editor whether to discard his changes.</summary>
+/// <summary>Asks a player who is leaving an editor what becomes of his unsaved work.</summary>
 internal static class UnsavedWorkQuestion
 {
     /// <summary>Returns false if the player wants to save first. That is the accept button, so that a hasty click never loses the work.</summary>
