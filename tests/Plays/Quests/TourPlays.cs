@@ -129,6 +129,11 @@ public sealed class TourPlays : IDisposable
         quietTown.Backend.AcceptTermsAsParent(eva.ProfileId);
         eva.Sees("Your parents said yes!").Clicks("OK").Finds(() => QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
         eva.ClicksProp(HostId).Sees("Now you can make friends!").Clicks("Ready, steady, slow!").Clicks("Let's go!").Sees("Click here to chat");
+
+        // Whoever has made a friend by herself need not find another one.
+        var friend = quietTown.Backend.AddLookalike(eva.ProfileId, "Benny");
+        quietTown.Backend.Befriend(eva.ProfileId, friend);
+        eva.Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Click a player").OpensProfileOf(friend).Clicks("Close profile").Sees("100 fame and 10 coins");
     }
 
     [Fact]

@@ -36,7 +36,13 @@ public static class ProfilePopupManager
             return;
 
         popup.SetProfile(profile);
-        if (profile.Id != Current.Profile?.Id)
-            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_click_a_glintmark);
+        if (profile.Id == Current.Profile?.Id)
+            return;
+
+        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_click_a_glintmark);
+
+        // Who has become or been asked to be a friend cannot be asked again.
+        if (profile.RelationshipState is RelationshipState.Approved or RelationshipState.WaitingForOtherApproval)
+            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_send_fr_request);
     }
 }
