@@ -118,6 +118,10 @@ internal static class CreationStore
         return true;
     }
 
+    /// <summary>Records that others can see a creation as if for the first time, unless they have already seen it so since a time.</summary>
+    public static void ShowAnew(Transaction db, string id, DateTimeOffset since, DateTimeOffset now) =>
+        db.Execute($"update publications set published = {now} where creation_id = {id} and published < {since}");
+
     public static int CountPublishedSince(Transaction db, string owner, string type, DateTimeOffset start) =>
         (int)db.Number($"select count(*) from publications where profile_id = {owner} and type = {type} and published >= {start}");
 

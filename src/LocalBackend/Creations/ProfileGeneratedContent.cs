@@ -99,6 +99,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         var worn = IsWorn(call, creation) ? OutfitIn(call, creation) : null;
         var known = CreationTexts.Known(call.Db, creation, () => CreationStore.Record(call, creation.Id), backend.Clock.Now);
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload, known);
+        if (updated.Type == CreationTexts.Home)
+            CreationStore.ShowAnew(call.Db, updated.Id, backend.Clock.Today.Start, backend.Clock.Now);
         if (IsNews(call, creation, updated))
             CreationNews.Announce(call, updated);
         if (updated.Type == CreationTexts.Home && upload.Resources is not null)

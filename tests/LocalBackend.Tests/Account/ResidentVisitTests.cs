@@ -152,7 +152,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
     }
 
     [Fact]
-    public async Task A_home_that_is_furnished_anew_each_day_is_visited_each_day()
+    public async Task Who_plays_an_hour_each_day_and_furnishes_her_home_anew_reads_a_comment_on_it_each_time()
     {
         await using var presence = await PresenceLine.Open(Backend, anna, "run");
         presence.Expect("11");
@@ -161,9 +161,9 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
         for (var day = 1; day <= 20; day++)
         {
             await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{home}", Records.Bson(new JObject { ["Title"] = $"Day {day}" }));
-            for (var hour = 0; hour < 24; hour++)
-                await Pass(minutes: 60);
+            await Pass(minutes: 60);
             Assert.Equal(day, (await CommentsOn(home)).Count());
+            await Pass(minutes: 23 * 60);
         }
     }
 

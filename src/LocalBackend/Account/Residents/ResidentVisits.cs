@@ -96,7 +96,7 @@ internal sealed class ResidentVisits(Backend backend)
 
     /// <summary>
     /// A player's public works with their hearts, if these are fewer than a number. A home that is saved on a later day counts as new, and only hearts since
-    /// that morning count.
+    /// then count.
     /// </summary>
     private static List<(string Id, string Type, DateTimeOffset Shown, DateTimeOffset Since, int Hearts)> WorksOf(Transaction db, string owner, int most) => db.All(
         $"""
@@ -105,7 +105,7 @@ internal sealed class ResidentVisits(Backend backend)
             where owner = {owner} and type in ('ArtBooks', 'Looks', 'Movies', {Home}) and privacy_status = 'Public' and (hearts < {most} or type = {Home})
                 and not exists (select 1 from hidden_creations where hidden_creations.id = creations.id)
         ), times as (
-            select id, type, shown, case type when {Home} then shown - shown % {(long)TimeSpan.FromDays(1).TotalMilliseconds} else shown end as since from works
+            select id, type, shown, coalesce((select published from publications where creation_id = works.id), shown) as since from works
         )
         select id, type, shown, since, (select count(*) from reactions where creation_id = id and profile_id <> {owner} and given >= since) from times
         order by shown desc
@@ -133,8 +133,13 @@ internal sealed class ResidentVisits(Backend backend)
     /// <param name="now">Time of the visit.</param>
     private void Love(IChange change, DueVisit visit, IReadOnlyList<ShownItem>? things, DateTimeOffset now)
     {
-        var (db, work, visitor) = (change.Db, visit.Work, visit.Coming[0]);
-        if (CreationStore.FindVisible(db, work, visitor.ProfileId) is not { } creation)
+        var (db, work) = (change.Db, visit.Work);
+        if (CreationStore.Find(db, work) is not { } creation)
+            return;
+
+        var words = things is null ? null : FindWords(db, creation, visit.Coming, things);
+        var visitor = words?.Visitor ?? visit.Coming[0];
+        if (!CreationStore.IsVisible(db, creation, visitor.ProfileId))
             return;
 
         var wasHere = db.Execute($"delete from reactions where creation_id = {work} and profile_id = {visitor.ProfileId} and given < {visit.Since}") > 0;
@@ -145,7 +150,7 @@ internal sealed class ResidentVisits(Backend backend)
         Period.Day(now).Take(db, creation.Owner, Visit, MostADay);
         if (!wasHere)
             ProfileReactions.RewardAuthor(backend, change, visitor.ProfileId, creation);
-        if (things is null || FindWords(db, creation, visit.Coming, things) is not var (id, text))
+        if (words is not var (_, id, text))
             return;
 
         db.Execute($"""
@@ -156,16 +161,14 @@ internal sealed class ResidentVisits(Backend backend)
     }
 
     /// <summary>
-    /// The visitor's first comment that the player has never received. If neither he nor those who come later have one, his comments begin anew with the
-    /// one that the player has received longest ago.
+    /// What somebody says about the work, and who: the first comment that the player has never received or, when there is none, the one that he has
+    /// received longest ago.
     /// </summary>
-    private (string Id, string Text)? FindWords(Transaction db, Creation work, IReadOnlyList<Resident> coming, IReadOnlyList<ShownItem> things)
+    private (Resident Visitor, string Id, string Text)? FindWords(Transaction db, Creation work, IReadOnlyList<Resident> coming, IReadOnlyList<ShownItem> things)
     {
         var read = db.All($"select occasion, count from earnings where profile_id = {work.Owner} and reward_id = {Said}", row => (row.GetString(0), row.GetInt64(1))).ToDictionary();
-        var fitting = FindFitting(db, work, coming[0], things, read).OrderBy(comment => read.GetValueOrDefault(comment.Id)).ToList();
-        return fitting is [var next, ..] && (IsNew(next) || !coming.Skip(1).Any(later => FindFitting(db, work, later, things, read).Any(IsNew))) ? next : null;
-
-        bool IsNew((string Id, string Text) comment) => !read.ContainsKey(comment.Id);
+        return coming.SelectMany(visitor => FindFitting(db, work, visitor, things, read), (visitor, comment) => (visitor, comment.Id, comment.Text))
+            .OrderBy(words => read.GetValueOrDefault(words.Id)).Take(1).ToList() is [var first] ? first : null;
     }
 
     /// <summary>A resident's comments that fit the work, in the order of the seed.</summary>
@@ -200,7 +203,7 @@ internal sealed class ResidentVisits(Backend backend)
 
     /// <param name="Work">Id of the work.</param>
     /// <param name="Since">When the work became new. Whoever came before may come again.</param>
-    /// <param name="Coming">The resident whose turn it is, and those who will come later.</param>
+    /// <param name="Coming">The residents who can still come. The first with something to say does, or else the first.</param>
     /// <param name="File">The work's file, if the visitor may write a comment.</param>
     private sealed record DueVisit(string Work, DateTimeOffset Since, IReadOnlyList<Resident> Coming, byte[]? File);
 }
