@@ -56,7 +56,10 @@ public sealed class HomePlays : IDisposable
         town.Backend.FailOnce("/content", status: 400);
         anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Furnish").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
         anna.Sees("Your new home isn't ready").Clicks("OK").Finds(() => CountOfFurniture() == 2).Shows("home-moved-back");
-        anna.Does(() => AsksTwiceForAnotherStyle()).Clicks("Seaside").Clicks("Move in").Clicks("Yes").Finds(() => CountOfFurniture() == 0).Waits(1).DoesNotSee("Move in").Shows("home-moved");
+        anna.Does(() => AsksTwiceForAnotherStyle()).Clicks("Seaside").Clicks("Move in");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        anna.Clicks("Yes").Finds(() => CurrentMyHomeEditor.Value!.IsMoving && Aim.At("chair_heart", 0).Place == null, "the shop behind a spinner");
+        anna.Clicks("chair_heart").Finds(() => SelectedFurniture() != null && CountOfFurniture() == 1, "the chair in the new room").DoesNotSee("Move in").Shows("home-moved");
     }
 
     /// <summary>As by a double click on a busy machine, where the first half has not opened the screen yet.</summary>

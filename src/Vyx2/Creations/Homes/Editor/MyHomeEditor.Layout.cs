@@ -58,10 +58,13 @@ public sealed partial class MyHomeEditor
         selectedLayoutIndex = None;
         IsMoving = true;
         EventBus.Instance.Publish(new MyHomeLayoutChanged());
-        AutoSave();
-        DisableAutoSave();
+        IView? spinner = null;
         try
         {
+            // What he placed while the new room loads would go into the document of the old one.
+            spinner = await Managers.ViewManager.OpenSpinner(nameof(UIConfig.FixedLayers.Front), token);
+            AutoSave();
+            DisableAutoSave();
             manipulator.RemoveAllElements();
             if (Home.MusicElement.OrNull() is { } song)
             {
@@ -82,15 +85,14 @@ public sealed partial class MyHomeEditor
         finally
         {
             IsMoving = false;
-            CurrentMyHomeEditor.EditorUi?.SetSaveEnabled(true);
             if (Enabled)
                 EnableAutoSave();
+            spinner.OrNull()?.Close();
         }
     }
 
     private async Task MoveBack(CancellationToken token)
     {
-        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_HOME_STYLE_FAILED", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
         try
         {
             if (UGCManager.FindKept(UGCTypeStrings.MyHome) is { } unsaved)
@@ -106,5 +108,7 @@ public sealed partial class MyHomeEditor
             Report.Exception(e, "A home could not be restored");
             await new RoomJoiner().Return();
         }
+
+        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_HOME_STYLE_FAILED", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
     }
 }

@@ -37,9 +37,6 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
     /// <summary>Enables the back button. It is disabled from a change of style on, which cannot be undone.</summary>
     public void SetBackEnabled(bool isEnabled) => BackButton.IsInteractable = isEnabled;
 
-    /// <summary>Enables what has to wait until the room of another style stands.</summary>
-    public void SetSaveEnabled(bool isEnabled) => SaveButton.IsInteractable = ChangeLayoutButton.IsInteractable = isEnabled;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -63,9 +60,5 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
 
     private static void Publish(MyHomeEditorEvent.EventType type) => EventBus.Instance.Publish(new MyHomeEditorEvent(type));
 
-    private void OnLayoutChanged(MyHomeLayoutChanged e)
-    {
-        SetBackEnabled(false);
-        SetSaveEnabled(false);
-    }
+    private void OnLayoutChanged(MyHomeLayoutChanged e) => SetBackEnabled(false);
 }
