@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
@@ -40,6 +41,13 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
         (room.CurrentLoadMode, room.CurrentRoomType) = (LoadMode.UGC, request?.UgcInfo?.Id);
         LastChatRoomRequest.Value = request;
         room.Enabled = true;
-        await room.ReturnToRoom(token);
+        try
+        {
+            await room.ReturnToRoom(token);
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested && Current.IsSignedIn)
+        {
+            // A newer attempt brings him in, as after a click on "Try again". He does not furnish any longer.
+        }
     }
 }
