@@ -5,6 +5,7 @@ using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Creations;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
@@ -121,8 +122,11 @@ public sealed class PageShopPlays : IDisposable
         anna.Finds(() => ArtbookEditAvatarShopController.Instance is { IsOpen: false, ShopController: null }).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
 
         town.Backend.AnswerAfter(TimeSpan.Zero);
-        anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "You are an idiot", Width = 500f }));
-        anna.ExpectsErrors("textFiltered").Saves("Together").Sees("Some of your words are not okay here.").Clicks("OK").Finds(() => WordsOnPage() == "You are an #####").Saves().StandsIn().Clicks("Open").Sees("Changed: Today");
+        foreach (var words in (string[])["You are an idiot", "Call 01761234567", "Or 01761234568"])
+            anna.Does(() => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = words, Width = 500f }));
+        anna.ExpectsErrors("textFiltered").Saves("Together").Sees("Some of your words are not okay here.").Finds(() => WordsOnPage() == "Call ########### Or ########### You are an #####").Waits(0.5).Shows("page-words-refused");
+        Assert.Equal(1, anna.Ask(() => App.Scenes.FindAll<GenericNotificationPopup>().Count()));
+        anna.Clicks("OK").Saves().StandsIn().Clicks("Open").Sees("Changed: Today");
         town.Backend.Block(benny.ProfileId, anna.ProfileId);
         anna.Presses(Engine.Input.Key.Escape).Clicks("Open").Sees("Only you see it: somebody left").Shows("preview-left");
     }
@@ -146,7 +150,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("Listen", skip: 3).Finds(() => !IsHeard()).Clicks("icon_text").Finds(() => IsHeard());
     }
 
-    private static string WordsOnPage() => App.Scenes.FindAll<UGCTextElement>().Single().GetText();
+    private static string WordsOnPage() => string.Join(" ", App.Scenes.FindAll<UGCTextElement>().Select(text => text.GetText()).Order());
 
     private static Task SelectsTheAvatar()
     {

@@ -17,6 +17,9 @@ public partial class ArtBookEditor
     private bool isCreatingNew;
     private bool hasLoaded;
 
+    /// <summary>What the filter has hidden since all words are being checked; null while it checks single texts.</summary>
+    private List<PreCheckTextResponseData>? hidden;
+
     /// <summary>The shop's free background for new pages; null until it is first needed.</summary>
     public VYXItemRelation? DefaultBackgroundShopItem { get; private set; }
 
@@ -92,8 +95,27 @@ public partial class ArtBookEditor
     protected virtual void FilterText(IFilteredTextContainer container) =>
         FilterTextOf(container).Detach("The words on a page could not be checked");
 
-    /// <summary>Checks all words anew, since some can have been written while the filter did not answer.</summary>
-    public virtual async Task FilterAllTexts()
+    /// <summary>
+    /// Checks all words anew after a refusal, since some can have been written while the filter did not answer. The player has just read that some are not
+    /// okay, so he is told only of those that are hidden for another reason, and once.
+    /// </summary>
+    public async Task FilterAllTexts()
+    {
+        var found = hidden = [];
+        try
+        {
+            await FilterEachText();
+        }
+        finally
+        {
+            hidden = null;
+        }
+
+        if (found.Exists(PreCheckTextHandler.IsUnsafe))
+            UnsafeWords.Explain();
+    }
+
+    protected virtual async Task FilterEachText()
     {
         Viewer.Title = await FilterText(Viewer.Title ?? "", EditorToken);
         foreach (var text in AllElements().OfType<IFilteredTextContainer>().ToList())
@@ -101,7 +123,7 @@ public partial class ArtBookEditor
     }
 
     /// <summary>Returns the text with forbidden words replaced, and tells the player why. If the check fails, the text stays unchanged: the store checks it again.</summary>
-    protected static async Task<string> FilterText(string text, CancellationToken token)
+    protected async Task<string> FilterText(string text, CancellationToken token)
     {
         if (string.IsNullOrWhiteSpace(text))
             return "";
@@ -109,7 +131,9 @@ public partial class ArtBookEditor
         if (await UgcManager.PreCheckText(text, token) is not { } answer)
             return text;
 
-        if (answer.HasFilteredData())
+        if (answer.HasFilteredData() && hidden is not null)
+            hidden.Add(answer);
+        else if (answer.HasFilteredData())
             PreCheckTextHandler.Explain(answer);
         return answer.GetFilteredText();
     }

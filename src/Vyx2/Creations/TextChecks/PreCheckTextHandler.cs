@@ -46,6 +46,10 @@ public static class PreCheckTextHandler
             GenericNotificationPopup.Open("VYX2_UGC_WORDS_HIDDEN", null, SecondsToRead, closeOnClickOutside: true);
     }
 
+    /// <summary>Whether words are hidden because they could lead somebody to the player.</summary>
+    public static bool IsUnsafe(PreCheckTextResponseData result) =>
+        result.GetPolicyData().HighestRiskLevel == FilteredWordsTooltipViewModel.RISK_LEVEL_UNKNOWN_WORDS;
+
     public static void EnableInput(InputField inputField, bool value) => (inputField.IsReadOnly, inputField.IsInteractable) = (!value, value);
 
     public static void GreyifyInput(InputField inputField, bool value)
@@ -91,7 +95,4 @@ public static class PreCheckTextHandler
         if (IsUnsafe(result))
             UnsafeWords.Explain();
     }
-
-    private static bool IsUnsafe(PreCheckTextResponseData result) =>
-        result.GetPolicyData().HighestRiskLevel == FilteredWordsTooltipViewModel.RISK_LEVEL_UNKNOWN_WORDS;
 }

@@ -46,9 +46,9 @@ public sealed partial class MovieEditor
 
     public void DeleteSubtitle() => selectedClip?.RemoveSubtitle();
 
-    public override async Task FilterAllTexts()
+    protected override async Task FilterEachText()
     {
-        await base.FilterAllTexts();
+        await base.FilterEachText();
         foreach (var clip in movieViewer.Clips.ToList())
         {
             foreach (var text in clip.Tracks.OfType<TextElementTrack>().Select(track => track.GetTypedModel()).ToList())
