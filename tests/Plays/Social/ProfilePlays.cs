@@ -101,6 +101,8 @@ public sealed class ProfilePlays : IDisposable
         anna.Waits(4.5).Shows("profile-buy-later").Sees("Buy").Clicks("tag_pet").Picks("pet_dragon").Waits(4.5).Clicks("Buy").Shows("profile-top-up").Sees("With this you would").Presses(Key.Escape).Sees("Buy").Picks("pet_dragon").SeesOnStage("backdrop_starry mood_happy");
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").SeesOnStage("backdrop_meadow mood_happy").DoesNotSee("Save");
         Assert.False(anna.WaitsFor(anna.Ask(() => SeemsUnsavedWhileItLoads())));
+
+        anna.Clicks("Edit stage").Clicks("tag_pet").Picks("pet_cat").Clicks("Buy").Finds(() => App.Scenes.Find<PetAI>() is { IsMyPet: true }, "the kitten with her");
     }
 
     private static async Task<bool> SeemsUnsavedWhileItLoads()
