@@ -69,7 +69,7 @@ public sealed class StandingTests : IDisposable
         player.Sanction = ProfileManager.ProfileSanction.Undefined;
         Script.RunFrames(2);
         Assert.Equal((Standing.Muted, Standing.Allowed), (AccountGate.StandingFor(Wish.ShowPage), AccountGate.StandingFor(Wish.Friends)));
-        Assert.Equal("ZEP_STANDING_SHOW_MUTED", AccountGate.LineFor(Wish.ShowPage)?.Key);
+        Assert.Equal("ZEP_STANDING_KEPT", AccountGate.LineFor(Wish.ShowPage)?.Key);
         GoTo(Now.AddMinutes(170.5));
         Script.RunFrames(2);
         GoTo(Now.AddMinutes(181));

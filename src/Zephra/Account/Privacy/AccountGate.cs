@@ -53,7 +53,7 @@ public static class AccountGate
         Standing.NotAsked => (wish.ChildLine!, null),
         Standing.Waiting => ("ZEP_STANDING_WAITING", null),
         Standing.Refused => ("ZEP_STANDING_REFUSED", null),
-        Standing.Muted when wish.Deed == AccountDeed.Show => ("ZEP_STANDING_SHOW_MUTED", null),
+        Standing.Muted when wish.Deed == AccountDeed.Show => ("ZEP_STANDING_KEPT", null),
         Standing.Muted => MuteLine((int)Math.Ceiling(StandingModel.MutedFor.TotalMinutes)),
         _ => null,
     };
