@@ -59,7 +59,7 @@ public sealed class ColorPickerTests : IDisposable
             "layer" => () => picker.ColorLayerSelectedCommand.Execute("1"),
             "other item" => () => bus.Publish(new UpdateActiveColorPickerDataEvent(palettes, [other])),
             "let go" => () => layers[0].Release(static () => { }),
-            "go on" => () => bus.Publish(new StopMixingEvent()),
+            "go on" => () => bus.Publish(new TakeMixedColorBackEvent()),
             _ => picker.Dispose,
         };
         leave();

@@ -44,7 +44,7 @@ public static class FavoritesController
     /// <summary>Adds the item to the favourites, or removes it if it already is one.</summary>
     public static void AddItemToFavorites(VYXItemRelation basketItemModel)
     {
-        EventBus.Instance.Publish(new StopMixingEvent());
+        EventBus.Instance.Publish(new TakeMixedColorBackEvent());
         if (GetModel(basketItemModel) is not null)
         {
             TryRemoveItem(basketItemModel);

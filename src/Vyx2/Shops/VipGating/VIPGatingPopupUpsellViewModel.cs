@@ -56,7 +56,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
     public override void Dispose()
     {
         if (!isTaken)
-            eventBus.Publish(new StopMixingEvent());
+            eventBus.Publish(new TakeMixedColorBackEvent());
         base.Dispose();
     }
 

@@ -27,7 +27,7 @@ public sealed class ColorPickerViewModel : ViewModel
         CloseButtonAction = Close;
         Listen<UpdateActiveColorPickerDataEvent>(eventBus, UpdatePalettesAndLayer);
         Listen<EditColorSelectionEvent>(eventBus, OnEditColorSelection);
-        Listen<StopMixingEvent>(eventBus, _ => TakeMixedColorBack());
+        Listen<TakeMixedColorBackEvent>(eventBus, _ => TakeMixedColorBack());
     }
 
     public List<ColorPickerCategoryViewModel> CategoryViewModels { get; private set => SetField(ref field, value); } = [];
