@@ -37,13 +37,10 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         return new SpeechBubbleStack(area, MainScreen.Parts.SelectMany(GetPlaceOf), [.. GetFaces(), .. GetPlaceOf(ownName)]);
     }
 
-    public void Initialize(Transform speechBubbleParent)
+    public void Initialize(Transform speechBubbleParent, Camera camera)
     {
         Current.Value = this;
         isometricRoom = SceneObject.Get<IsometricViewer>()!;
-
-        // The camera of the previous room may still exist, so one in this room's own scene is preferred.
-        var camera = App.Scenes.FindAll<Camera>().Where(camera => camera.SceneObject.Tag == Camera.MainTag).MaxBy(camera => camera.SceneObject.Scene == SceneObject.Scene);
         speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), speechBubbleParent.SceneObject, camera);
 
         // Building and placing the first bubble takes long enough to be noticed. Done here, it happens behind the loading screen.

@@ -103,7 +103,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         AvatarNames = App.Resources.Load<SceneObject>(AvatarNamesBehaviour.TemplatePath).Instantiate(canvas).Get<AvatarNamesBehaviour>()!;
         AvatarNames.Transform.SiblingIndex = 0;
         AvatarNames.Initialize(Camera, roomViewer);
-        speechBubbles.Initialize(canvas);
+        speechBubbles.Initialize(canvas, Camera);
         this.Get<UgcNotificationBubblesController>()!.Initialize(canvas, Camera);
         roomViewer.ClickedOnFloor += ClickedOnFloor;
         ListenToProgram();
