@@ -93,7 +93,7 @@ public sealed class FormattingTests : IDisposable
 
     [Theory]
     [InlineData("2027-01-05 01:00", "")]
-    [InlineData("2027-01-04 19:00", " ZEP_NEW_DAY_AT7 pm")]
+    [InlineData("2027-01-04 19:00", "ZEP_NEW_DAY_AT7 pm")]
     public void Who_plays_in_two_days_of_the_town_on_one_evening_is_told_of_it(string start, string text) =>
         Assert.Equal(text, DateFormat.WhenDaysBegin(Date(start)));
 

@@ -24,7 +24,7 @@ public sealed class DailyQuestsPopup : UILoadable
     {
         base.SetupComponents();
         GetComponentById<ButtonUI>(CloseButton)?.Clicked += Close;
-        GetComponentById<TextUI>(NewDays)?.SetText(DateFormat.WhenDaysBegin().TrimStart());
+        GetComponentById<TextUI>(NewDays)?.SetText(DateFormat.WhenDaysBegin());
         FillList().Detach("The goals of the day could not be listed");
     }
 

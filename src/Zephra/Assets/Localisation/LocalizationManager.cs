@@ -122,7 +122,7 @@ public sealed class LocalizationManager : ILocalizationManager
         if (text?.Contains(NextDay, StringComparison.Ordinal) == true)
             text = text.Replace(NextDay, DateFormat.WhenNextDayBegins(), StringComparison.Ordinal);
         if (text?.Contains(NewDays, StringComparison.Ordinal) == true)
-            text = text.Replace(NewDays, DateFormat.WhenDaysBegin(), StringComparison.Ordinal);
+            text = text.Replace(NewDays, DateFormat.WhenDaysBegin() is { Length: > 0 } hour ? " " + hour : "", StringComparison.Ordinal);
         value = text ?? key;
         return text is not null;
     }

@@ -87,7 +87,7 @@ public static class DateFormat
     public static string WhenDaysBegin() => WhenDaysBegin(Today.Date.AddDays(1).ToLocalTime());
 
     /// <inheritdoc cref="WhenDaysBegin()"/>
-    public static string WhenDaysBegin(DateTime start) => IsAtNight(start) ? "" : " " + Localization.Translate("ZEP_NEW_DAY_AT{0}", [HourOf(start)]);
+    public static string WhenDaysBegin(DateTime start) => IsAtNight(start) ? "" : Localization.Translate("ZEP_NEW_DAY_AT{0}", [HourOf(start)]);
 
     /// <summary>Formats a duration as in "01:30:00". A day or more counts in hours.</summary>
     public static string FormatDuration(TimeSpan duration) => $"{(int)duration.TotalHours:D2}:{duration.Minutes:D2}:{duration.Seconds:D2}";
