@@ -329,11 +329,11 @@ public sealed class BackendControl
         ChangeLegalState(profileId, state => state with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player });
     }
 
-    /// <summary>Publishes a creation that has pictures but no document. Returns its id.</summary>
+    /// <summary>Publishes a creation that has pictures but an empty document. Returns its id.</summary>
     public string AddCreation(string profileId, string type, string title, byte[] picture, params string[] friendsInIt) => backend.Database.Run(db =>
     {
-        Resource[] pictures = [new("snapshot", "png", picture), new("preview", "png", picture)];
-        var creation = CreationStore.Add(db, profileId, type, new Upload(type, title, "Public", [profileId, .. friendsInIt], "snapshot", pictures), Now);
+        Resource[] files = [new("snapshot", "png", picture), new("preview", "png", picture), new(CreationRecord.ResourceType, "", Bson.Write([]))];
+        var creation = CreationStore.Add(db, profileId, type, new Upload(type, title, "Public", [profileId, .. friendsInIt], "snapshot", files), Now);
         Cast.Note(db, creation, record: null);
         return creation.Id;
     });

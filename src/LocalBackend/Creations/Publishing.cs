@@ -30,7 +30,7 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
             throw Refusal.BadRequest("malformedAvatar");
 
         texts.Check(call.Db, creation, record, known, backend.Clock.Now);
-        if (record is { Things: null })
+        if (creation.Type != CreationStore.Avatar && record?.Things is null)
             throw Refusal.BadRequest("malformedCreation");
         ownership.Check(call.Db, creation, upload.Worn.Concat(record?.Things ?? []));
         if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))

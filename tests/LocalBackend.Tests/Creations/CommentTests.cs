@@ -65,6 +65,19 @@ public sealed class CommentTests : BackendFixture
     }
 
     [Fact]
+    public async Task What_a_locked_player_has_written_is_read_by_nobody_until_the_lock_ends()
+    {
+        await Write(carl, "Nice");
+        await Write(berta, "Hello");
+
+        Control.Sanction(carl.ProfileId, "lockforminutes", TimeSpan.FromMinutes(30));
+        Assert.Equal(("Hello", 1), (Assert.Single(Texts(await Page(anna))), await Count(anna, "UGC", page)));
+
+        Control.AdvanceClock(TimeSpan.FromMinutes(31));
+        Assert.Equal(["Hello", "Nice"], Texts(await Page(anna)));
+    }
+
+    [Fact]
     public async Task Only_its_author_and_the_owner_of_the_page_delete_a_comment()
     {
         var (first, second) = (await Write(berta, "one"), await Write(berta, "two"));

@@ -125,7 +125,7 @@ public sealed class CreationTests
         using var berta = await PlayerClient.Registered(server, "berta");
         using var clara = await PlayerClient.Guest(server, "clara");
         server.Control.AllowChat(anna.ProfileId);
-        var creation = new JObject { ["Resources"] = Records.Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
+        var creation = new JObject { ["Resources"] = Records.Work(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
         var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(creation))).Json["id"]!;
 
         Assert.Equal(404, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
@@ -139,7 +139,7 @@ public sealed class CreationTests
         var publish = new JObject { ["Resources"] = null, ["DefaultSnapshotType"] = null, ["ParticipantIds"] = null, ["PrivacyStatus"] = "Public", ["Title"] = "Our room", ["Type"] = null };
         await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Records.Bson(publish));
         var record = (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json;
-        Assert.Equal(("Our room", "MyHome", 1), ((string?)record["Title"], (string?)record["Type"], record["ResourceUris"]!.Count()));
+        Assert.Equal(("Our room", "MyHome", 2), ((string?)record["Title"], (string?)record["Type"], record["ResourceUris"]!.Count()));
 
         var limits = (await anna.Get("profilegeneratedcontent", $"/v2{anna.Game}/dailylimits/MyHome,Looks")).Json;
         Assert.Equal([1, 0], limits.Select(limit => (int)limit["used"]!));
@@ -183,7 +183,7 @@ public sealed class CreationTests
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
-        var look = new JObject { ["Resources"] = Records.Resources(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
+        var look = new JObject { ["Resources"] = Records.Work(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
         var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(look))).Json["id"]!;
         var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
 

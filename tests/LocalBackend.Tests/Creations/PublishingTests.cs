@@ -320,6 +320,33 @@ public sealed class PublishingTests : BackendFixture
     }
 
     [Fact]
+    public async Task The_works_of_a_locked_player_are_seen_by_nobody_until_the_lock_ends()
+    {
+        var page = await Save("Looks", "Public");
+        var file = (string?)page.Json["resources"]![0]!["id"];
+        Control.Sanction(anna.ProfileId, "lockforminutes", TimeSpan.FromMinutes(30));
+
+        Assert.Equal((404, 404, 0), ((await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(page)}")).Status, (await berta.Get("ugccdn", $"/{file}")).Status, (await ListOf("Looks"))!.Count()));
+
+        Control.AdvanceClock(TimeSpan.FromMinutes(31));
+        Assert.Single((await ListOf("Looks"))!);
+    }
+
+    [Fact]
+    public async Task Nobody_shows_a_picture_without_the_work_that_it_belongs_to()
+    {
+        Assert.Equal(400, (await Show("Public")).Status);
+        Assert.Equal(400, (await Change(await Show("Private"), new { PrivacyStatus = "Public" })).Status);
+
+        Task<Answer> Show(string privacy) => anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
+        {
+            ["Type"] = "Photos",
+            ["PrivacyStatus"] = privacy,
+            ["Resources"] = Records.Resources(),
+        }));
+    }
+
+    [Fact]
     public async Task A_guest_keeps_hundreds_of_works_and_not_thousands_and_can_always_dress()
     {
         var kept = 0;

@@ -16,9 +16,12 @@ internal static class Records
         return Bson(new JObject { ["Type"] = "avatar", ["Resources"] = resources });
     }
 
-    public static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Resources() });
+    public static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Work() });
 
     public static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
+
+    /// <summary>The files of everything but avatars: a picture and the document that it shows.</summary>
+    public static JArray Work() => [.. Resources(), new JObject { ["data"] = Bson([]), ["resourceType"] = "PgcV1" }];
 
     public static byte[] Bson(JObject document)
     {

@@ -30,6 +30,6 @@ internal sealed class SanctionNews
             foreach (var (profileId, type, minutes) in Sanctions.TakeUntold(change.Db, now))
                 change.Notify(profileId, PresenceNews.ProfileSanctioned, new JObject { ["sanctionType"] = type, ["sanctionDurationMinutes"] = minutes });
         });
-        backend.Database.Run(db => Sanctions.Locked(db, now)).ForEach(backend.Notifications.Expel);
+        backend.Database.Run(Sanctions.Locked).ForEach(backend.Notifications.Expel);
     }
 }

@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Creations;
 
 namespace LocalBackend.Account;
 
@@ -23,8 +24,7 @@ internal static class Sanctions
     public static bool IsLocked(Transaction db, string profileId, DateTimeOffset now) => Find(db, profileId, now) is { Locks: true };
 
     /// <summary>The ids of all locked players.</summary>
-    public static List<string> Locked(Transaction db, DateTimeOffset now) =>
-        db.All($"select profile_id from sanctions where type like 'lock%' and until > {now}", row => row.GetString(0));
+    public static List<string> Locked(Transaction db) => db.All($"select id from locked_profiles", row => row.GetString(0));
 
     /// <summary>The new sanctions of which nobody has been told. From now on they count as told.</summary>
     public static List<(string ProfileId, string Type, int Minutes)> TakeUntold(Transaction db, DateTimeOffset now)
@@ -36,11 +36,18 @@ internal static class Sanctions
         return untold;
     }
 
-    /// <summary>Replaces the present sanction. But a warning or a hint at the helpline does not replace a mute or a lock.</summary>
+    /// <summary>
+    /// Replaces the present sanction. But a warning or a hint at the helpline does not replace a mute or a lock. A lock also hides from others what the
+    /// player has made and written.
+    /// </summary>
     public static void Impose(Transaction db, string profileId, string type, DateTimeOffset now, TimeSpan time)
     {
-        if (!Sanction.IsAlertType(type) || Find(db, profileId, now) is not { IsAlert: false })
-            db.Execute($"insert or replace into sanctions (profile_id, type, until) values ({profileId}, {type}, {now + time})");
+        if (Sanction.IsAlertType(type) && Find(db, profileId, now) is { IsAlert: false })
+            return;
+
+        db.Execute($"insert or replace into sanctions (profile_id, type, until) values ({profileId}, {type}, {now + time})");
+        if (IsLocked(db, profileId, now))
+            CreationStore.ForgetAddressesOf(db, profileId);
     }
 
     public static void Lift(Transaction db, string profileId) => db.Execute($"delete from sanctions where profile_id = {profileId}");

@@ -5,13 +5,14 @@ namespace LocalBackend.Core;
 /// <summary>Updates the tables of a database. Each script in the folder Schema runs once, in alphabetical order.</summary>
 internal static class SchemaScripts
 {
-    public static void Configure(SqliteConnection connection)
+    public static void Configure(SqliteConnection connection, BackendClock clock)
     {
         // SQLite does not empty the journal by itself, because the class Journal does that. It
         // shortens the file afterwards, so the file's size shows how much is new.
         Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0;");
         connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
         connection.CreateFunction<string, string>("spelled", NameLook.Spelled, isDeterministic: true);
+        connection.CreateFunction("now", () => clock.Now.ToUnixTimeMilliseconds());
     }
 
     public static void Apply(SqliteConnection connection)

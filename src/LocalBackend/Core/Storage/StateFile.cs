@@ -10,7 +10,7 @@ namespace LocalBackend.Core;
 /// damaged file is kept.
 /// </summary>
 /// <param name="file">Path of the database file.</param>
-/// <param name="clock">The clock that dates the daily copies.</param>
+/// <param name="clock">The clock that dates the daily copies and tells queries the time.</param>
 /// <param name="keptCopies">Number of daily copies that are kept besides the last one; 0 for none.</param>
 /// <param name="keptFree">Bytes of the disk that daily copies leave free, because players can store no works without them.</param>
 /// <param name="measureDisk">Gives the free disk space in bytes; null to ask the system.</param>
@@ -137,7 +137,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     {
         var connection = Connect();
         connection.Open();
-        SchemaScripts.Configure(connection);
+        SchemaScripts.Configure(connection, clock);
         return connection;
     }
 
@@ -233,7 +233,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
             connection.Open();
             if (IsUnchecked || IsSound(connection))
             {
-                SchemaScripts.Configure(connection);
+                SchemaScripts.Configure(connection, clock);
                 SchemaScripts.Apply(connection);
                 return connection;
             }

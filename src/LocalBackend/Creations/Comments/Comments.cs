@@ -17,8 +17,7 @@ internal static class Comments
         $"""
         select id, comment_id, entity_type, thread_id, author, text, created, deleted from comments
         where entity_type = {thread.EntityType} and thread_id = {thread.Id} and id < {beforeRow}
-            and not exists (select 1 from blocks where blocker = author and blocked = {reader})
-            and author not in closed_profiles
+            and {ShowsTo(reader)}
         order by id desc limit {count}
         """,
         Read);
@@ -26,8 +25,7 @@ internal static class Comments
     public static int Count(Transaction db, CommentThread thread, string reader) => (int)db.Number($"""
         select count(*) from comments
         where entity_type = {thread.EntityType} and thread_id = {thread.Id} and not deleted
-            and not exists (select 1 from blocks where blocker = author and blocked = {reader})
-            and author not in closed_profiles
+            and {ShowsTo(reader)}
         """);
 
     public static Comment Add(Transaction db, CommentThread thread, string author, string text, DateTimeOffset now)
@@ -48,6 +46,11 @@ internal static class Comments
         update comments set deleted = 1, text = ''
         where author = {author} and entity_type = {CommentThread.OfCreation} and thread_id in (select id from creations where owner = {owner})
         """);
+
+    private static FormattableString ShowsTo(string reader) => $"""
+        not exists (select 1 from blocks where blocker = author and blocked = {reader})
+            and author not in closed_profiles and author not in locked_profiles
+        """;
 
     private static Comment Read(SqliteDataReader row) => new(
         row.GetInt64(0), row.GetString(1), new CommentThread(row.GetString(2), row.GetString(3)), row.GetString(4), row.GetString(5), row.Time(6), row.GetBoolean(7));
