@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Net;
 using LocalBackend.Rooms;
 using Newtonsoft.Json.Linq;
 
@@ -232,7 +233,10 @@ internal sealed class GameRoom
         }
     }
 
-    /// <summary>Removes somebody whom a player here has just blocked. A resident is not called again while that player is here.</summary>
+    /// <summary>
+    /// Removes somebody whom a player here has just blocked. A resident is not called again while that player is here. Whoever sends the same person out of
+    /// a second game on one day leaves that game himself; otherwise he could spoil every game of that person.
+    /// </summary>
     public void Separate(string blocker, string blocked)
     {
         lock (gate)
@@ -240,7 +244,7 @@ internal sealed class GameRoom
             if (!Expects(blocker))
                 return;
 
-            Expel(blocked);
+            Expel(!Expects(blocked) || backend.Allowances.TryTake($"{blocker} {blocked}", Deed.SendOutOfGame) ? blocked : blocker);
             if (People.FirstOrDefault(player => player.ProfileId == blocker)?.KnownResidents is not { } residents)
                 return;
 

@@ -41,6 +41,23 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
     }
 
     [Fact]
+    public async Task Whoever_sends_the_same_player_out_of_a_second_game_on_one_day_leaves_it_himself()
+    {
+        var (anna, bert) = (clients[0], clients[1]);
+        foreach (var leaver in (int[])[0, 1])
+        {
+            Contestant[] both = [await Contestant.Join(Backend, anna, "quiz"), await Contestant.Join(Backend, bert, "quiz")];
+            players.AddRange(both);
+
+            Control.Block(bert.ProfileId, anna.ProfileId);
+
+            await both[leaver].Disconnected;
+            Assert.False(both[1 - leaver].Disconnected.IsCompleted);
+            await bert.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{bert.ProfileId}/relationships/blocked/{anna.ProfileId}");
+        }
+    }
+
+    [Fact]
     public async Task All_see_the_same_game_and_only_first_answers_in_time_count()
     {
         foreach (var client in clients)

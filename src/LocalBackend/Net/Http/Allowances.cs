@@ -50,6 +50,7 @@ internal sealed class Allowances(BackendClock clock)
         Deed.Invite => new(burst: 3, perSecond: 1 / 60.0),
         Deed.SendMessage => new(burst: 10, perSecond: 0.4),
         Deed.Comment => new(burst: 6, perSecond: 0.2),
+        Deed.SendOutOfGame => new(burst: 1, perSecond: 1.0 / TimeSpan.SecondsPerDay),
         _ => throw new ArgumentOutOfRangeException(nameof(deed)),
     };
 

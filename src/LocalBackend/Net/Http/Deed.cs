@@ -18,4 +18,7 @@ internal enum Deed
     Invite,
     SendMessage,
     Comment,
+
+    /// <summary>Sending another player out of a common game by a block. It is counted for each pair of players.</summary>
+    SendOutOfGame,
 }
