@@ -126,17 +126,41 @@ public sealed class BrowserTests : IDisposable
         Wait(() => view.ViewModel.Data?.Count == 10);
     }
 
+    [Fact]
+    public void A_long_list_of_friends_stays_where_it_is_when_one_of_them_comes_online()
+    {
+        foreach (var i in Enumerable.Range(0, Others))
+            player.Backend.Control.Befriend(player.ProfileId, player.Backend.Control.AddLookalike(player.ProfileId, $"Carla{i:00}"));
+        Finish(Managers.RelationshipManager.UpdateRelationships(default));
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        var model = ViewModelFactory.Create<FriendsBrowserViewModel>();
+        view.ViewModel = model.WithContext(new Players(provider: nameof(FriendBrowserDataProviderMyFriends)));
+        var grid = view.SceneObject.GetInChildren<Zephra.UI.ItemRendererGridView>()!;
+        Wait(() => Tiles(view).Count > 0);
+        grid.ScrollRect.VerticalPosition = 0f;
+        Wait(() => model.Data!.Count == Others);
+        grid.ScrollRect.VerticalPosition = 0f;
+        RunFrames(5);
+        var (before, place) = (model.Data, (grid.FirstRendererIndex, grid.ScrollRect.VerticalPosition));
+
+        ServiceLocator.GetInstance<IEventBus>().Publish(new ProfileEvent(ProfileEventType.ONLINE_STATUS_CHANGED));
+        Wait(() => model.Data != before);
+        RunFrames(5);
+        Assert.Equal(Others, model.Data!.Count);
+        Assert.Equal(place, (grid.FirstRendererIndex, grid.ScrollRect.VerticalPosition));
+    }
+
     private static List<FriendsBrowserItemRenderer> Tiles(Component view) => view.SceneObject.GetAllInChildren<FriendsBrowserItemRenderer>();
 
     private static void Wait(Func<bool> isOver) => Finish(App.Loop.Until(isOver));
 
-    private sealed class Players(string? name = null) : IBrowserContext
+    private sealed class Players(string? name = null, string provider = nameof(FriendBrowserDataProviderSearch)) : IBrowserContext
     {
         public BrowserConfigBase Config { get; } = new()
         {
             CategoryRendererCatalogName = "zep_browser_category",
             SubCategoryRendererCatalogName = "zep_browser_subcategory",
-            Categories = [Category("players"), Category("others")],
+            Categories = [Category("players", provider), Category("others", provider)],
         };
 
         public string SelectedCategory => "";
@@ -147,14 +171,14 @@ public sealed class BrowserTests : IDisposable
 
         public string BrowserType => "test";
 
-        private static BrowserCategoryConfig Category(string type) => new()
+        private static BrowserCategoryConfig Category(string type, string provider) => new()
         {
             ContentType = type,
             AddSearchFeature = true,
             ItemGridRendererCatalogName = "zep_friendsbrowser_item",
             ItemGridRendererProperties = App.Resources.Load<BrowserItemRendererPropertiesConfig>("config/browser/browser_players"),
             SearchConfig = new BrowserSearchConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) },
-            SubCategories = [new BrowserSubCategoryConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) }],
+            SubCategories = [new BrowserSubCategoryConfig { DataProviderType = provider }],
         };
     }
 }

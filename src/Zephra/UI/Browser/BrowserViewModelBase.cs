@@ -186,6 +186,14 @@ public class BrowserViewModelBase : ViewModel
             (requestMore ? RequestMoreData(requests.Token) : RequestData(requests.Token)).Detach("A list was not loaded");
     }
 
+    /// <summary>Loads the present list anew, as much of it as there was. The old one stays until then, so that the player keeps his place in it.</summary>
+    protected void Reload()
+    {
+        ClearCurrentCache();
+        if (dataProvider is not null)
+            RequestData(requests.Token, Data?.Count ?? 0).Detach("A list was not loaded anew");
+    }
+
     private BrowserCategoryConfig FindCategory(string contentType) =>
         BrowserConfig!.Categories.Find(category => category.ContentType == contentType) ?? BrowserConfig.Categories[0];
 
@@ -240,7 +248,7 @@ public class BrowserViewModelBase : ViewModel
         requests = new CancellationTokenSource();
     }
 
-    private async Task RequestData(CancellationToken ct)
+    private async Task RequestData(CancellationToken ct, int wanted = 0)
     {
         var own = Handle = controller.GetDataHandle(dataProvider!, ActiveCategoryType, inputProviderData);
         (IsLoading, HasFailed) = (true, false);
@@ -248,6 +256,11 @@ public class BrowserViewModelBase : ViewModel
         try
         {
             await own.RequestData(ct);
+            while (own.Data.Count < wanted && await own.RequestMoreData(ct) is { Count: > 0 })
+            {
+                // The next page follows.
+            }
+
             hasData = true;
         }
         finally

@@ -92,10 +92,7 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
 
     private void HandleCache()
     {
-        if (!stale.Remove(ActiveSubcategoryType))
-            return;
-
-        ClearCurrentCache();
-        UpdateData(requestMore: false);
+        if (stale.Remove(ActiveSubcategoryType))
+            Reload();
     }
 }
