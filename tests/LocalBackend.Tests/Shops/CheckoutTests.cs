@@ -163,16 +163,18 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.Equal(204, (await Subscription()).Status);
         await Wait(30);
         Assert.Equal(-5, await DaysLeft(), 0.01);
-
-        Task<Answer> Subscription() => anna.Get("paymentsubscriptions", $"/v1/subscriptions/profiles/{anna.ProfileId}/summary");
     }
 
     [Fact]
-    public async Task A_subscription_is_not_renewed_after_the_parents_have_taken_their_yes_back()
+    public async Task A_subscription_is_neither_renewed_nor_shown_as_such_after_the_parents_have_taken_their_yes_back()
     {
         server.Control.MakeChild(anna.ProfileId);
         server.Control.AcceptTermsAsParent(anna.ProfileId);
         await Confirm(await Open("6050", await Code()));
+        server.Control.RefuseAsParent(anna.ProfileId);
+        Assert.Equal(204, (await Subscription()).Status);
+        server.Control.AcceptTermsAsParent(anna.ProfileId);
+        Assert.Equal(200, (await Subscription()).Status);
         server.Control.RefuseAsParent(anna.ProfileId);
 
         await Wait(65);
@@ -197,6 +199,8 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
     }
 
     private static Uri Address(Answer page) => page.Message.RequestMessage!.RequestUri!;
+
+    private Task<Answer> Subscription() => anna.Get("paymentsubscriptions", $"/v1/subscriptions/profiles/{anna.ProfileId}/summary");
 
     private static async Task<int> Coins(PlayerClient player) => (int)(await player.Get("profilewallet", $"/v1{player.Game}/balance"))
         .Json["available"]!.Single(balance => (string?)balance["currency"] == "soft")["count"]!;

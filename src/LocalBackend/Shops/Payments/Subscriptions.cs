@@ -19,6 +19,10 @@ internal sealed class Subscriptions(Backend backend)
         db.All($"select order_id, renews from subscriptions where profile_id = {profileId}", row => (Id: row.GetString(0), Renews: row.Time(1)))
             .Select(found => new Subscription(Order.Find(db, found.Id)!, found.Renews)).FirstOrDefault();
 
+    /// <summary>Whether a subscription goes on at its next date. That of a child does not once the parents have taken their consent back.</summary>
+    public static bool WillRenew(Transaction db, string profileId, DateTimeOffset now) =>
+        !LegalState.Of(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, now).NeedsParent;
+
     /// <summary>Starts a subscription. It is renewed for the first time when the player's present VIP days are over.</summary>
     public static void Begin(Transaction db, Order order) =>
         db.Execute($"insert into subscriptions values ({order.BuyerId}, {order.Id}, {Memberships.Expiry(db, order.BuyerId!)!.Value})");
@@ -58,10 +62,10 @@ internal sealed class Subscriptions(Backend backend)
         where renews <= {now} and state = {Login.Active}
         """);
 
-    /// <summary>Renews a subscription, or ends that of a child whose parents have taken their consent back.</summary>
+    /// <summary>Renews a subscription, or ends it.</summary>
     private void Renew(IChange change, string profileId)
     {
-        if (LegalState.Of(change.Db, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!, backend.Clock.Now).NeedsParent)
+        if (!WillRenew(change.Db, profileId, backend.Clock.Now))
         {
             End(change, profileId);
             return;
