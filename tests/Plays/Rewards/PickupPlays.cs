@@ -60,12 +60,13 @@ public sealed class PickupPlays : IDisposable
     }
 
     [Fact]
-    public void The_gift_for_VIPs_is_told_apart_from_the_others_of_the_day()
+    public void The_gift_for_VIPs_is_told_apart_from_the_others_of_the_day_and_counts_as_one()
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
         town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
 
-        anna.Restarts().StandsIn().SeesGifts(6).Does(HearsOfGoals).GoesFor(anna.Gifts[5]).Owns(500, fame: 0, diamonds: 11).Finds(() => Goals.Contains(DailyQuestId.DailyOpenGiftVip));
+        anna.Restarts().StandsIn().SeesGifts(6).Does(HearsOfGoals).GoesFor(anna.Gifts[5]).Owns(500, fame: 0, diamonds: 11).Finds(() => Goals.Contains(DailyQuestId.DailyOpenGiftVip))
+            .Finds(() => QuestsDatabase.TryGetOnlineQuestData(DailyQuestId.DailyOpenGiftNormal, out var goal) && goal.Progress == 1);
     }
 
     [Fact]
