@@ -30,11 +30,7 @@ internal static class Movies
     }
 
     /// <summary>Newcomers find no way into the studio yet.</summary>
-    private static Task Begin()
-    {
-        UGCManager.Instance.CreateNew(UGCTypeStrings.Movies);
-        return Task.CompletedTask;
-    }
+    private static Task Begin() => UGCManager.Instance.CreateNew(UGCTypeStrings.Movies);
 
     private static async Task<bool> Film(JObject movie)
     {

@@ -267,6 +267,24 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(saved, Finish(next.Save(default)).Id);
     }
 
+    [Theory]
+    [InlineData(null, "Postcard")]
+    [InlineData("Letter", "Letter")]
+    public void A_kept_page_follows_what_was_changed_in_the_studio_since_but_not_where_its_maker_has_chosen_anew(string? typed, string title)
+    {
+        var (viewer, id) = (CreationPage.AddViewer(), Publish("Diary", PrivacyStatusStrings.Private));
+        Finish(viewer.Load(id, default));
+        viewer.Title = typed ?? viewer.Title;
+        var kept = viewer.SaveLocally(Books);
+        (viewer.Title, viewer.Privacy) = ("Postcard", PrivacyStatusStrings.Public);
+        Finish(viewer.Save(default));
+
+        var next = CreationPage.AddViewer();
+        Finish(next.LoadLocal(kept, default));
+
+        Assert.Equal((title, PrivacyStatusStrings.Public), (next.Title, next.Privacy));
+    }
+
     [Fact]
     public void A_page_that_is_sent_again_is_stored_as_confirmed_although_its_screen_closes_at_once()
     {

@@ -120,14 +120,19 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
-    public void What_waits_since_the_session_ended_comes_before_another_page_and_is_not_lost_by_it()
+    public void Who_has_an_unfinished_page_says_what_becomes_of_it_before_another_one_opens()
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn();
         anna.BeginsAnother().PutsASticker().PutsOnThePage("sticker_heart").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
         anna.Does(() => ReturnsWithoutHerEditor()).StandsIn();
 
-        anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 3);
-        anna.Saves("Good morning").StandsIn().Clicks("Mine").Sees("Good morning").Sees("Good night");
+        anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Another page isn't finished yet").Shows("art-book-unfinished").Presses(Key.Escape).DoesNotSee("Another page isn't finished yet").Sees("By Anna");
+        anna.Clicks("Edit creation").Clicks("Go on with it").Sees("Save").Finds(() => CountOfElements() == 3).Saves("Good morning").StandsIn().Clicks("Mine").Sees("Good morning").Sees("Good night");
+
+        // Its own changes open without a question, and what she left once they had opened again is as it was then.
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart").Restarts().Sees("Save").PutsASticker().Clicks("Back").Clicks("Leave").StandsIn();
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 4).Clicks("Back").Clicks("Keep it").StandsIn();
+        anna.Clicks("Create").Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1);
     }
 
     private static Task SelectsTheSnail()

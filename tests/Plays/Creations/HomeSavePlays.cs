@@ -78,7 +78,7 @@ public sealed class HomeSavePlays : IDisposable
 
         anna.Does(() => ReturnsWithoutHisEditor()).StandsAtHome().Does(GivesUpWhatStillLoads).StandsAtHome().Finds(() => CountOfFurniture() == 1 && RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model is { InventoryId.Length: > 0 }) == 1, "the saved bed alone");
         anna.Clicks("Furnish").Finds(() => MyHomeModeController.IsEditing).Does(() => GoesOnWith(unsaved)).Clicks("table_tea").Waits(1).Finds(() => CountOfFurniture() == 2).Places("rug_heart").Clicks("Remove Button").Finds(() => CountOfFurniture() == 2);
-        anna.Clicks("Back").Clicks("Leave").StandsAtHome().Restarts().StandsAtHome().Finds(() => CountOfFurniture() == 1);
+        anna.Clicks("Back").Clicks("Leave").StandsAtHome().Restarts().Sees("Save").Finds(() => CountOfFurniture() == 2).Waits(1).Clicks("Back").Clicks("Throw it away").StandsAtHome().Finds(() => CountOfFurniture() == 1);
 
         anna.Clicks("Furnish").Places("table_tea").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Clicks("Save").Sees("What is your home called?").Clicks("Cancel");
         anna.DoesNotSee("What is your home called?").Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 2);

@@ -71,7 +71,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
         anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
-        anna.Presses(Engine.Input.Key.Escape).Clicks("Keep it").Sees("My things").Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
+        anna.Presses(Engine.Input.Key.Escape).Clicks("Keep it").Sees("My things").Clicks("Create Looks Button").Sees("Another look isn't finished yet").Shows("looks-unfinished").Presses(Engine.Input.Key.Escape).DoesNotSee("Another look isn't finished yet").Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
@@ -160,7 +160,7 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7);
 
-        anna.Restarts().Does(LeavesAtOnce).Sees("My things").Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
+        anna.Restarts().Does(LeavesAtOnce).Sees("My things").Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
     }
 
     [Fact]
@@ -171,7 +171,7 @@ public sealed class LooksEditorPlays : IDisposable
         town.Backend.Fail("/shops/listings/");
         anna.ExpectsErrors("listings").StartsTheGame().Sees("Your unsaved work did not load").Shows("looks-not-taken-up").Clicks("OK").Sees("My things");
         town.Backend.CancelOrderedFailures();
-        anna.Clicks("Create Looks Button").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
+        anna.Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
     }
 
     [Fact]

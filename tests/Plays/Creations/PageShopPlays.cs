@@ -180,10 +180,6 @@ public sealed class PageShopPlays : IDisposable
     private Player OpensAPage(string name) => OpensAPage(town.Registered(name));
 
     private static Player OpensAPage(Player player) => player
-        .Does(() =>
-        {
-            UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);
-            return Task.CompletedTask;
-        })
+        .Does(() => UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks))
         .Finds(() => ArtBookEditor.Instance != null && ArtBookEditor.Instance.BackgroundElement != null && ArtbookShopController.Instance!.ShopTweener != null);
 }

@@ -13,7 +13,10 @@ internal sealed class Drafts
     /// <summary>The kinds of which something was kept when the player signed in, and that he has not seen since.</summary>
     private static List<string> waiting = [];
 
-    /// <summary>The kinds of which the player was asked whether to keep his work for later.</summary>
+    /// <summary>The kinds of which something has opened again. Who leaves it behind after he has changed it finds it as it was.</summary>
+    private static HashSet<string> reopened = [];
+
+    /// <summary>The kinds of which the player was asked whether to keep his work for later, or whether to leave what he has changed.</summary>
     private static HashSet<string> laidAside = [];
 
     private string? owner;
@@ -27,15 +30,18 @@ internal sealed class Drafts
 
         // A hasty player answers between two looks.
         if (waiting.Count > 0)
-            waiting = Reads("VYX2_UGC_UNSAVED_DELAYED") ? [] : [.. waiting.Except(Shown)];
+            waiting = Reads("VYX2_UGC_UNSAVED_DELAYED") || Reads("VYX2_UGC_UNFINISHED_TEXT") ? [] : [.. waiting.Except(Shown)];
+        reopened.UnionWith(Editors.Where(viewer => viewer.IsAsReopened).Select(viewer => viewer.GetUgcType()));
         if (Shown.Any() && Reads("VYX2_UGC_UNSAVED_KEEP_HEADER"))
             laidAside.UnionWith(Shown);
+        if (Shown.Any(reopened.Contains) && Reads("VYX2_UGC_EXITWITHOUTSAVING_HEADER"))
+            laidAside.UnionWith(Shown.Where(reopened.Contains));
         if (App.Clock.Time < next)
             return null;
 
         next = App.Clock.Time + BetweenLooks;
         if (owner != id)
-            (owner, waiting, laidAside) = (id, Kinds.FindAll(kind => IsKept(id, kind)), []);
+            (owner, waiting, reopened, laidAside) = (id, Kinds.FindAll(kind => IsKept(id, kind)), [], []);
 
         var lost = waiting.Find(kind => !IsKept(id, kind));
         waiting.Remove(lost!);
@@ -51,8 +57,9 @@ internal sealed class Drafts
 
     private static List<string> Kinds => field ??= [.. CreationKinds.All.Select(kind => kind.Type)];
 
-    private static IEnumerable<string> Shown =>
-        App.Scenes.FindAll<UGCViewer>().Where(viewer => viewer is { IsEdited: true, IsDirty: true }).Select(viewer => viewer.GetUgcType());
+    private static IEnumerable<string> Shown => Editors.Select(viewer => viewer.GetUgcType());
+
+    private static IEnumerable<UGCViewer> Editors => App.Scenes.FindAll<UGCViewer>().Where(viewer => viewer is { IsEdited: true, IsDirty: true });
 
     private static bool Reads(string key)
     {

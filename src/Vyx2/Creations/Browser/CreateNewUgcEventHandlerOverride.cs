@@ -19,13 +19,18 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
             return;
         }
 
-        UGCManager.Instance.CreateNew(e.SelectedCategory);
-        if (e.SelectedCategory == UGCTypeStrings.Looks)
+        Begin(e.SelectedCategory).Detach("A creation could not be begun");
+    }
+
+    private async Task Begin(string kind)
+    {
+        await UGCManager.Instance.CreateNew(kind);
+        if (kind == UGCTypeStrings.Looks)
             Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_LOOK_HOW", HostImage = "host_face", TimeToExist = 4f });
         viewManager.CloseAll<UgcBrowserView>(force: false);
         FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Competitions);
-        QuillfenEntityActionHandler.CreateEvent(e.SelectedCategory, "create", null, null, "open", null);
-        if (e.SelectedCategory == UGCTypeStrings.Movies)
+        QuillfenEntityActionHandler.CreateEvent(kind, "create", null, null, "open", null);
+        if (kind == UGCTypeStrings.Movies)
             TellTour();
     }
 

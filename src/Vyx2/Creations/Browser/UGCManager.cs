@@ -29,11 +29,11 @@ public sealed class UGCManager
 
     public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
-    /// <summary>Opens a creation from the store, or unsaved work of the same kind. Of a look, only title and privacy can be changed.</summary>
+    /// <summary>Opens a creation from the store, with the player's unsaved changes to it. Of a look, only title and privacy can be changed.</summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
     {
         if (EditorSceneNames.ContainsKey(ugcInfo.Type ?? ""))
-            OpenUnlessKept(ugcInfo.Type!, context => LoadWhithUgcInfoWhenSceneLoaded(context, ugcInfo)).Detach("A creation could not be edited");
+            OpenUnlessKept(ugcInfo.Type!, ugcInfo.Id, context => LoadWhithUgcInfoWhenSceneLoaded(context, ugcInfo)).Detach("A creation could not be edited");
         else if (ugcInfo.Type == UGCTypeStrings.Looks)
             OpenUpdateLooksPopup(ugcInfo);
         else
@@ -54,14 +54,17 @@ public sealed class UGCManager
     }
 
     /// <param name="type">The kind of creation, in upper or lower case.</param>
-    public void CreateNew(string type)
+    /// <exception cref="OperationCanceledException">The player stays where he is.</exception>
+    public Task CreateNew(string type)
     {
         if (EditorSceneNames.Keys.FirstOrDefault(known => known.Equals(type, StringComparison.OrdinalIgnoreCase)) is { } editable)
-            OpenUnlessKept(editable, CreateNewUGC).Detach("A creation could not be begun");
-        else if (type.Equals(UGCTypeStrings.Looks, StringComparison.OrdinalIgnoreCase))
+            return OpenUnlessKept(editable, id: null, CreateNewUGC);
+
+        if (type.Equals(UGCTypeStrings.Looks, StringComparison.OrdinalIgnoreCase))
             FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
         else
             ReportUnsupported(nameof(CreateNew), type);
+        return Task.CompletedTask;
     }
 
     public void OpenUpdateLooksPopup(PGCDownloadingInfoBase ugcInfo) => new UpdateLookSequence(ugcInfo).Run(CancellationToken.None).Detach("A look could not be changed");
@@ -157,10 +160,17 @@ public sealed class UGCManager
     private static void ReportUnsupported(string operation, string? type) =>
         Report.Error($"UGCManager.{operation}::UgcType not supported: {type}");
 
-    /// <summary>Opens an editor, or instead unsaved work of the same kind if there is any, because that would be overwritten.</summary>
-    private async Task OpenUnlessKept(string type, Func<UGCSceneContext, Task> fill)
+    /// <summary>
+    /// Opens an editor. Other unsaved work of the same kind would be overwritten, so the player first says what becomes of it.
+    /// </summary>
+    /// <param name="id">The creation that is wanted; null for a new one.</param>
+    /// <exception cref="OperationCanceledException">The player stays where he is.</exception>
+    private async Task OpenUnlessKept(string type, string? id, Func<UGCSceneContext, Task> fill)
     {
-        if (await UnsavedWork.MayLeave() && (FindKept(type) is not { } kept || !OpenEditor(type, kept)))
+        if (!await UnsavedWork.MayLeave())
+            throw new OperationCanceledException();
+
+        if (FindKept(type) is not { } kept || !(UGCViewer.IsKeptOf(id, kept) || await UnsavedWorkQuestion.GoesOn(type)) || !OpenEditor(type, kept))
             ChangeToScene(EditorSceneNames[type], fill);
     }
 

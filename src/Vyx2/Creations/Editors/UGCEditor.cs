@@ -82,17 +82,19 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     /// <exception cref="OperationCanceledException">The player stays in the editor.</exception>
     public async Task<bool> LeavesWork(CancellationToken token)
     {
-        var canWait = Viewer.IsAsReopened;
-        if (canWait && await UnsavedWorkQuestion.IsKept(token))
+        if (Viewer.IsAsReopened)
         {
-            DisableAutoSave();
+            if (await UnsavedWorkQuestion.IsKept(token))
+                DisableAutoSave();
+            else
+                GiveUpUnsavedWork();
             return true;
         }
 
-        if (!canWait && !await UnsavedWorkQuestion.IsGivenUp(token))
+        if (!await UnsavedWorkQuestion.IsGivenUp(token))
             return false;
 
-        GiveUpUnsavedWork();
+        GiveUpChanges();
         return true;
     }
 
@@ -260,6 +262,16 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     private void OnSaved()
     {
         if (this.IsAlive() || UGCManager.FindKept(Viewer.GetUgcType()).AsSpan().SequenceEqual(lastKept))
+            DeleteKept();
+    }
+
+    /// <summary>Discards all unsaved work, or if it has opened again only what was changed since then, perhaps by the next player.</summary>
+    private void GiveUpChanges()
+    {
+        DisableAutoSave();
+        if (Viewer.TrySaveAsReopened(Viewer.GetUgcType()))
+            keptRevision = -1;
+        else
             DeleteKept();
     }
 

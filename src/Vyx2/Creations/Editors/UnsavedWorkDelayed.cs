@@ -5,7 +5,7 @@ namespace Vyx2.Creations;
 
 /// <summary>
 /// Tells the player that his unsaved work could not be loaded this time, and that it is still kept on this machine. He can also throw it
-/// away there, because he can begin nothing else of its kind before it has loaded, and it may never do so.
+/// away there, because it may never load, and would open again at each start.
 /// </summary>
 public static class UnsavedWorkDelayed
 {

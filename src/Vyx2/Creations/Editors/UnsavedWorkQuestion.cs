@@ -1,8 +1,9 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>Asks a player who is leaving an editor what becomes of his unsaved work.</summary>
+/// <summary>Asks a player who is leaving an editor, or on his way into another one, what becomes of his unsaved work.</summary>
 internal static class UnsavedWorkQuestion
 {
     /// <summary>Returns false if the player wants to save first. That is the accept button, so that a hasty click never loses the work.</summary>
@@ -29,5 +30,23 @@ internal static class UnsavedWorkQuestion
             .WithBackButton(_ => isPutOff = true)
             .Ask("VYX2_UGC_UNSAVED_KEEP", "VYX2_UGC_UNSAVED_THROW_AWAY", token);
         return answer ?? (isPutOff ? true : throw new OperationCanceledException());
+    }
+
+    /// <summary>Asks a player who begins something else whether he goes on with his unsaved work of the same kind, since only one can be kept.</summary>
+    /// <param name="type">The kind of the work, one of <see cref="UGCTypeStrings"/>.</param>
+    /// <returns>False if he has thrown it away.</returns>
+    /// <exception cref="OperationCanceledException">The player does neither, and stays where he is.</exception>
+    public static async Task<bool> GoesOn(string type)
+    {
+        var goesOn = await GenericPopupBuilder.Create()
+            .WithHeader(CreationKinds.Find(type)!.Studio!.UnfinishedKey)
+            .WithBody("VYX2_UGC_UNFINISHED_TEXT")
+            .WithCustomCornerDecoStyle("deco_question")
+            .WithBackButton()
+            .WithCloseOnOverlayClick()
+            .Ask("VYX2_UGC_UNFINISHED_GO_ON", "VYX2_UGC_UNSAVED_THROW_AWAY", DataModels.Get<UserSession>().CancellationToken) ?? throw new OperationCanceledException();
+        if (!goesOn)
+            UGCManager.DeleteKept(type);
+        return goesOn;
     }
 }

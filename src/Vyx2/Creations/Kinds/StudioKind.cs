@@ -25,6 +25,9 @@ public sealed record StudioKind
     /// <summary>The key of the kind's name, as used inside a sentence.</summary>
     public required string NameKey { get; init; }
 
+    /// <summary>The key of the words with which a player who begins another one is reminded of his unsaved one.</summary>
+    public required string UnfinishedKey { get; init; }
+
     /// <summary>The key of the headline in the form for publishing.</summary>
     public required string PublishKey { get; init; }
 

@@ -10,6 +10,7 @@ public partial class UGCViewer
     private const string IdKey = "id";
     private const string OwnerKey = "owner";
     private const string TitleKey = "title";
+    private const string StoredTitleKey = "storedTitle";
     private const string PrivacyKey = "privacy";
     private const string StoredPrivacyKey = "storedPrivacy";
     private const string SentKey = "sent";
@@ -38,6 +39,9 @@ public partial class UGCViewer
 
     /// <summary>The <see cref="Revision"/> with which kept work has opened; null if there was none.</summary>
     private int? reopenedRevision;
+
+    /// <summary>The work that has opened again, as it was then; null once it is saved.</summary>
+    private PgcData? reopened;
 
     /// <summary>Raised when <see cref="IsDirty"/> has changed.</summary>
     public event Action<bool>? DirtyUpdated;
@@ -97,28 +101,40 @@ public partial class UGCViewer
         RememberAsStored(CurrentForm());
     }
 
-    /// <summary>Keeps the creation on this machine, for the signed-in player. Returns what was written.</summary>
-    public byte[] SaveLocally(string storageKey)
+    /// <summary>Whether what was kept belongs to a creation of the store. What cannot be read counts too, since nobody could go on with it.</summary>
+    public static bool IsKeptOf(string? id, byte[] data)
     {
-        var kept = new PgcData
+        try
         {
-            Content = CurrentForm(),
-            InternalDataType = PgcIdentifier,
-            Version = GetVersion(),
-            AdditionalData = new()
-            {
-                [IdKey] = Id,
-                [OwnerKey] = ugcOwnerId,
-                [TitleKey] = Title,
-                [PrivacyKey] = Privacy,
-                [StoredPrivacyKey] = StoredPrivacy,
-                [SentKey] = unansweredContent,
-                [OwnContentsKey] = ownContents,
-            },
-        }.ToBson();
-        Managers.LocalStorageManager.SaveForProfile(kept, storageKey, DataModels.Get<UserSession>().Id);
-        return kept;
+            return ReadLocal(data).AdditionalData?.GetValueOrDefault(IdKey) is { } keptId && keptId == id;
+        }
+        catch (InvalidDataException)
+        {
+            return true;
+        }
     }
+
+    /// <summary>Keeps the creation on this machine, for the signed-in player. Returns what was written.</summary>
+    public byte[] SaveLocally(string storageKey) => SaveLocally(storageKey, Describe());
+
+    /// <summary>Keeps the work as it was when it opened again, without the changes since then.</summary>
+    /// <returns>False if it has not opened again, or was saved meanwhile.</returns>
+    public bool TrySaveAsReopened(string storageKey)
+    {
+        if (reopened is null)
+            return false;
+
+        // What the store knows of it has not changed back.
+        var about = reopened.AdditionalData ??= [];
+        about[IdKey] = Id;
+        about[SentKey] = unansweredContent;
+        about[OwnContentsKey] = ownContents;
+        SaveLocally(storageKey, reopened);
+        return true;
+    }
+
+    /// <summary>Treats unsaved work as if it had just opened again, because somebody else may have come to it.</summary>
+    public void TreatAsReopened() => (reopened, reopenedRevision) = (Describe(), Revision);
 
     /// <summary>Loads a creation that <see cref="SaveLocally"/> has kept, as unsaved work on it.</summary>
     /// <exception cref="InvalidDataException">The bytes are not a kept creation.</exception>
@@ -134,13 +150,17 @@ public partial class UGCViewer
         ownContents = about.GetValueOrDefault(OwnContentsKey);
         mayDiffer = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
-        StoredPrivacy = about.GetValueOrDefault(StoredPrivacyKey);
-        if (await Load(record.Content!, record.Version, null, token) != model)
+        (storedTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
+        var loaded = await Load(record.Content!, record.Version, null, token);
+        var stored = string.IsNullOrEmpty(Id) ? null : await UgcManager.GetUgcInfo(Id, token);
+        if (loaded != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
 
+        if (stored is not null)
+            Follow(stored);
         storedForm = [];
         CheckForChanges();
-        reopenedRevision = Revision;
+        (reopened, reopenedRevision) = (record, Revision);
     }
 
     /// <summary>Returns the document as <see cref="Save"/> would store it. How far a movie has played makes no difference.</summary>
@@ -149,6 +169,13 @@ public partial class UGCViewer
         UpdateElementModels();
         RetrieveTexts(model!);
         return SerializeModel(model!);
+    }
+
+    private static byte[] SaveLocally(string storageKey, PgcData record)
+    {
+        var kept = record.ToBson();
+        Managers.LocalStorageManager.SaveForProfile(kept, storageKey, DataModels.Get<UserSession>().Id);
+        return kept;
     }
 
     private static PgcData ReadLocal(byte[] data)
@@ -168,6 +195,32 @@ public partial class UGCViewer
 
     private static string Fingerprint(byte[] content) => Convert.ToHexString(SHA256.HashData(content));
 
+    private PgcData Describe() => new()
+    {
+        Content = CurrentForm(),
+        InternalDataType = PgcIdentifier,
+        Version = GetVersion(),
+        AdditionalData = new()
+        {
+            [IdKey] = Id,
+            [OwnerKey] = ugcOwnerId,
+            [TitleKey] = Title,
+            [StoredTitleKey] = storedTitle,
+            [PrivacyKey] = Privacy,
+            [StoredPrivacyKey] = StoredPrivacy,
+            [SentKey] = unansweredContent,
+            [OwnContentsKey] = ownContents,
+        },
+    };
+
+    /// <summary>Takes over title and privacy as they were changed in the studio since the work was kept, unless the player has chosen others for the work.</summary>
+    private void Follow(PGCDownloadingInfoBase stored)
+    {
+        Title = Title == storedTitle ? stored.Title : Title;
+        Privacy = Privacy == StoredPrivacy ? stored.PrivacyStatus : Privacy;
+        (storedTitle, StoredPrivacy) = (stored.Title, stored.PrivacyStatus);
+    }
+
     private void RememberLoaded()
     {
         if (IsEdited)
@@ -177,6 +230,7 @@ public partial class UGCViewer
     private void RememberAsStored(byte[] form)
     {
         storedForm = form;
+        reopened = null;
         IsWantedAsItIs = false;
         SetDirty(false);
     }

@@ -18,6 +18,9 @@ public partial class UGCViewer : ZephraBehaviour
     protected string? ugcType;
     protected Texture? snapshotTexture;
 
+    /// <summary>The creation's name as the store has it; null if it is not there.</summary>
+    private string? storedTitle;
+
     private byte[]? lastSavedModelData;
     private int lastSavedModelVersion;
     private string?[]? lastSavedTexts;
@@ -79,7 +82,7 @@ public partial class UGCViewer : ZephraBehaviour
 
     public virtual async Task<UGCModel?> Load(PGCDownloadingInfoBase info, CancellationToken token)
     {
-        Title = info.Title;
+        Title = storedTitle = info.Title;
         ugcOwnerId = info.Owner;
         ugcType = info.Type;
         Id = info.Id;

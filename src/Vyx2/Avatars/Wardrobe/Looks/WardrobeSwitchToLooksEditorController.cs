@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Tweens;
+using Vyx2.Creations;
 
 namespace Vyx2.Avatars;
 
@@ -33,9 +34,17 @@ public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
 
     private void HandleUIEvent(WardrobeUIEvent e)
     {
-        if (e.Type != WardrobeUIEvent.EventType.ClickedCreateLookButton)
-            return;
+        if (e.Type == WardrobeUIEvent.EventType.ClickedCreateLookButton)
+            OpenLooks(isWish: e.Layout is not null).Detach("The looks editor did not open");
+    }
 
+    /// <param name="isWish">Whether the player has clicked the button. An unsaved look, which changes his clothes, then opens only if he goes on with it.</param>
+    private async Task OpenLooks(bool isWish)
+    {
+        if (isWish && UGCManager.FindKept(UGCTypeStrings.Looks) is not null)
+            await UnsavedWorkQuestion.GoesOn(UGCTypeStrings.Looks);
+
+        Lifetime.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsOpening));
         BlendTo(1f, () => WaitForCameraToStopMovingAndOpenLooks().Detach("The looks editor did not open"));
     }
