@@ -25,6 +25,10 @@ public sealed class FamilyPlays : IDisposable
     {
         // The second child of a family comes when only the first one is known.
         var laptop = town.Registered("Benny").BeginsAPage().PutsASticker().Restarts().Sees("Benny is not done with this yet").Finds(ShowsMaker);
+
+        // What she has changed there is gone when she leaves it, and not his page; the same counts after a closed lid.
+        laptop.PutsOnThePage("sticker_heart").Clicks("Back").Clicks("Leave").StandsIn().Clicks("Create").Clicks("Go on with it").Finds(HasOneSticker);
+        laptop.PutsOnThePage("sticker_heart").SleepsFor(TimeSpan.FromMinutes(20)).Sees("Benny is not done with this yet").Finds(ShowsMaker).Shows("work-woken");
         laptop.Clicks("Back").Sees("Keep it for later?").Clicks("Throw it away").StandsIn().LogsOut().Clicks("Somebody else");
 
         laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name");
@@ -39,7 +43,7 @@ public sealed class FamilyPlays : IDisposable
 
         // Whoever can't read gets away from it by every button but one, and it is still there.
         laptop.Clicks("Back").Sees("Keep it for later?").Shows("work-kept").Clicks("Keep it").Sees("Mine").Restarts().Sees("Save").Finds(HasSticker);
-        laptop.Clicks("Back").Sees("Keep it for later?").Presses(Key.Escape).Sees("Mine").BeginsAnother().Finds(HasSticker);
+        laptop.Clicks("Back").Sees("Keep it for later?").Presses(Key.Escape).Sees("Mine").Clicks("Create").Clicks("Go on with it").Sees("Save").Finds(HasSticker);
 
         laptop.Clicks("Somebody else").Clicks("Benny").GivesPassword().StandsIn().BeginsAPage().Clicks("Somebody else").Clicks("No").DoesNotSee("Do you want to log out?");
         laptop.PutsASticker().Does(DyesNewClothes).Clicks("Somebody else").Clicks("Yes").Sees("Who wants to play?").Clicks("Somebody else").Sees("Who do you want to be?");
@@ -89,6 +93,8 @@ public sealed class FamilyPlays : IDisposable
     }
 
     private static bool ShowsMaker() => App.Scenes.Find<GenericNotificationPopup>()?.GetComponentByName<AvatarSnapshotUI>("Face") is { Visible: true, Image.Texture: not null };
+
+    private static bool HasOneSticker() => ArtBookEditor.Instance?.Document?.Elements is { Count: 2 };
 
     private static bool HasSticker() => ArtBookEditor.Instance?.Document?.Elements is { Count: > 1 };
 }

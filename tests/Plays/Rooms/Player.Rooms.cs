@@ -49,6 +49,17 @@ public sealed partial class Player
         return Task.CompletedTask;
     });
 
+    /// <summary>As on a laptop whose lid was closed: his program goes on at a later time, and its line is broken.</summary>
+    public Player SleepsFor(TimeSpan time)
+    {
+        town.Backend.DropSockets(ProfileId);
+        return Does(() =>
+        {
+            Game.Wristwatch.Instance.Sleep(time);
+            return Task.CompletedTask;
+        });
+    }
+
     /// <summary>As on a computer that sleeps over midnight: his game knows of the new day before it has a line again.</summary>
     public Player SleepsOverMidnight()
     {

@@ -55,7 +55,7 @@ internal static class Game
     {
         using var runtime = new Runtime(new RuntimeOptions
         {
-            Time = TimeProvider.System,
+            Time = Wristwatch.Instance,
             DataFolder = Path.Combine(folder, "data"),
             CacheFolder = Path.Combine(folder, "cache"),
             Secrets = new Safe(Path.Combine(folder, "secrets")),
@@ -94,6 +94,18 @@ internal static class Game
         }
 
         return platform.HasAskedToRestart;
+    }
+
+    /// <summary>The clock of his machine. It goes on while the machine sleeps.</summary>
+    public sealed class Wristwatch : TimeProvider
+    {
+        public static readonly Wristwatch Instance = new();
+
+        private TimeSpan slept;
+
+        public void Sleep(TimeSpan time) => slept += time;
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + slept;
     }
 
     private sealed class Reports(Action<bool, string> report) : ILogHandler

@@ -15,14 +15,14 @@ public sealed class SomebodyElseButton : UILoadable
 
     private static bool IsInSight =>
         !SplashScreenController.Instance.IsShown && !SplashScreenWithNewsController.Instance.IsShown && !Managers.SceneManager.IsChanging
-        && App.Scenes.FindAll<SomebodyElseButton>().Exists(button => button.IsLoaded());
+        && !App.Events.IsVeiled && App.Scenes.FindAll<SomebodyElseButton>().Exists(button => button.IsLoaded());
 
     public static void PutInto(RectTransform place) =>
         UIUtility.AddInPlaceholder(Managers.UIManager.Open<SomebodyElseButton>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), place);
 
     /// <summary>
-    /// Says whose work this is when the game has begun with it, and how to leave it to him. Somebody else may have started the game, also where only the maker
-    /// is known: the next child of a family comes for the first time.
+    /// Says whose work this is when the game has begun or the machine has woken with it, and how to leave it to him. Somebody else may have come, also where
+    /// only the maker is known: the next child of a family comes for the first time.
     /// </summary>
     public static async Task ExplainResumedWork(CancellationToken token)
     {

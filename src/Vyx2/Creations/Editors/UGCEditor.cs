@@ -1,7 +1,10 @@
 using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Analytics;
+using Zephra.Account;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -18,6 +21,9 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
     /// <summary>Seconds between two checks for changes. They also find changes that do not end with a click, such as a finished load.</summary>
     private const float CheckPeriod = 1f;
+
+    /// <summary>After which somebody else may have opened the lid.</summary>
+    private static readonly TimeSpan LongSleep = TimeSpan.FromMinutes(10);
 
     private static readonly StaticState<UGCEditor?> Working = new(() => null);
 
@@ -158,6 +164,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         App.Lifecycle.PauseChanged += OnPauseChanged;
         App.Lifecycle.FocusChanged += OnFocusChanged;
         App.Lifecycle.Closing += AutoSave;
+        this.Listen<AwakenedEvent>(OnAwakened);
     }
 
     protected override void OnEnabled()
@@ -280,6 +287,21 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     {
         keptRevision = -1;
         UGCManager.DeleteKept(Viewer.GetUgcType());
+    }
+
+    /// <summary>Protects unsaved work after a long sleep as after a start.</summary>
+    private void OnAwakened(AwakenedEvent e)
+    {
+        if (e.Slept < LongSleep || !AutoSaveEnabled)
+            return;
+
+        AutoSave();
+        if (!Viewer.IsDirty)
+            return;
+
+        Viewer.TreatAsReopened();
+        DataModels.Get<UserSession>().HasTypedPassword = false;
+        SomebodyElseButton.ExplainResumedWork(Lifetime).Detach("Nobody was told whose work this is");
     }
 
     private void OnBrowserClose(string message) => AutoSave();

@@ -6,24 +6,25 @@ namespace Zephra.Net;
 /// </summary>
 public static class Awakening
 {
-    /// <summary>Seconds that may pass between two frames.</summary>
-    private const double LongestNap = 60;
+    /// <summary>The time that may pass between two frames.</summary>
+    private static readonly TimeSpan LongestNap = TimeSpan.FromMinutes(1);
 
     public static async Task Follow()
     {
-        var last = App.Clock.UtcNow;
+        var (last, passed) = (App.Clock.UtcNow, TimeSpan.Zero);
         while (true)
         {
             await App.Loop.Until(HasSlept);
+            EventBus.Instance.Publish(new AwakenedEvent(passed));
             if (DataModels.Find<IPlayer>()?.IsLoggedIn() == true)
                 EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
         }
 
         bool HasSlept()
         {
-            var before = last;
-            last = App.Clock.UtcNow;
-            return (last - before).TotalSeconds > LongestNap;
+            var now = App.Clock.UtcNow;
+            (last, passed) = (now, now - last);
+            return passed > LongestNap;
         }
     }
 }
