@@ -2,6 +2,7 @@ using LocalBackend.Core;
 using LocalBackend.Net;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
+using Zephra.Core;
 
 namespace LocalBackend.Account;
 
@@ -24,7 +25,7 @@ internal static class Profiles
 
     public static List<Profile> StartingWith(Transaction db, string region, string start)
     {
-        var (names, logins) = (Beginning(NameLook.Spelled(start.Trim())), Beginning(region + "|"));
+        var (names, logins) = (Beginning(NameSpelling.Of(start.Trim())), Beginning(region + "|"));
         return db.All($"""
             select profiles.id, login_id, name, culture, profiles.created, changed from profiles join logins on logins.id = login_id
             where spelled(name) like {names} escape '\' and login_name like {logins} escape '\' and state = {Login.Active} order by name

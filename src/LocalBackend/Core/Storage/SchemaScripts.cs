@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Zephra.Core;
 
 namespace LocalBackend.Core;
 
@@ -11,7 +12,7 @@ internal static class SchemaScripts
         // shortens the file afterwards, so the file's size shows how much is new.
         Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0;");
         connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
-        connection.CreateFunction<string, string>("spelled", NameLook.Spelled, isDeterministic: true);
+        connection.CreateFunction<string, string>("spelled", NameSpelling.Of, isDeterministic: true);
         connection.CreateFunction("now", () => clock.Now.ToUnixTimeMilliseconds());
     }
 

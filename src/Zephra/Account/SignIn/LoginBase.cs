@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zephra.Account;
 
 public abstract class LoginBase
@@ -22,8 +20,7 @@ public abstract class LoginBase
         loginName?.Split(Separator, 2) is [var region, _] ? region : UnknownRegion;
 
     /// <summary>Whether two names differ only in how they are typed: in capital letters, accents, strokes and dots.</summary>
-    public static bool IsSameName(string? name, string? other) => CultureInfo.InvariantCulture.CompareInfo.Compare(
-        name?.Replace('ı', 'i'), other?.Replace('ı', 'i'), CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) == 0;
+    public static bool IsSameName(string? name, string? other) => name is not null && other is not null && NameSpelling.Of(name) == NameSpelling.Of(other);
 
     /// <summary>The name without its region.</summary>
     public static string? GetPrettyName(string? displayName) => displayName?[(displayName.IndexOf(Separator) + 1)..];
