@@ -53,9 +53,10 @@ public sealed class StateFileTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task Each_day_leaves_a_copy_that_takes_the_place_of_damaged_ones_or_can_be_put_back_and_the_oldest_ones_give_way(bool isPutBack)
+    [InlineData("put back")]
+    [InlineData("damaged")]
+    [InlineData("lost")]
+    public async Task Each_day_leaves_a_copy_that_takes_the_place_of_damaged_and_lost_ones_or_can_be_put_back_and_the_oldest_ones_give_way(string state)
     {
         var copies = Path.Combine(options.DataFolder!, "copies");
         await using (var server = await LocalBackendServer.StartAsync(options with { KeptCopies = 3 }))
@@ -75,8 +76,10 @@ public sealed class StateFileTests : IAsyncLifetime
         Assert.Equal(3, kept.Length);
         foreach (var file in Directory.GetFiles(options.DataFolder!, "backend.sqlite*"))
             File.Delete(file);
-        if (isPutBack)
+        if (state == "put back")
             File.Copy(kept[1], State);
+        else if (state == "lost")
+            File.Delete(kept[2]);
         else
             Array.ForEach([State, State + ".last-good", kept[2]], file => File.WriteAllText(file, "rubbish".PadRight(Page)));
 

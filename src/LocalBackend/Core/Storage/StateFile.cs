@@ -224,7 +224,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
 
         if (!File.Exists(file))
             OpenForOwner(file, FileMode.CreateNew).Dispose();
-        else if (new FileInfo(file).Length == 0 && Copies().Any())
+        if (new FileInfo(file).Length == 0 && Copies().Any())
             return null;
 
         var connection = Connect();
