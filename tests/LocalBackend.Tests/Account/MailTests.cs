@@ -136,6 +136,18 @@ public sealed class MailTests
     }
 
     [Fact]
+    public async Task The_page_that_the_host_has_made_for_a_new_password_stays_open_when_somebody_asks_for_a_mail()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await WithAddress(server, "anna");
+        var (former, page) = (server.OfferPassword("anna")!, server.OfferPassword("anna")!);
+
+        await Forgets(client, "anna");
+
+        Assert.Equal((410, 200, 200), ((await Open(former)).Status, (await Open(page)).Status, (await Open(server.Control.Mails[^1].Link)).Status));
+    }
+
+    [Fact]
     public async Task Links_run_out_by_the_clock_of_the_backend()
     {
         await using var server = await LocalBackendServer.StartAsync();

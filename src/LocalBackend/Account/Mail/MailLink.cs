@@ -14,7 +14,7 @@ internal enum LinkKind
 /// <summary>
 /// A link in a mail. It works once, except that parents can come back to their answer. The database contains only a hash of its token.
 /// </summary>
-/// <param name="Address">The e-mail address that the link is about; the new one if the address is to change.</param>
+/// <param name="Address">The e-mail address that the link is about; the new one if the address is to change. It is empty if the host hands out the link.</param>
 internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
 {
     public static TimeSpan LifeOf(LinkKind kind) => kind == LinkKind.PasswordReset ? TimeSpan.FromHours(1) : TimeSpan.FromDays(7);
@@ -29,7 +29,10 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
     public static void Void(Transaction db, string loginId, LinkKind kind) =>
         db.Execute($"delete from mail_links where login_id = {loginId} and kind = {kind.ToString()}");
 
-    /// <summary>Creates the link's token and cancels older links of the same login and kind, except those to the same parent.</summary>
+    /// <summary>
+    /// Creates the link's token and cancels older links of the same login and kind, except those to the same parent. What the host has handed out is only
+    /// cancelled by the host: anybody can ask for a mail, and could take that link from the player.
+    /// </summary>
     /// <param name="db">The database.</param>
     /// <param name="now">The present time.</param>
     /// <param name="end">When the link ends, if not after the usual time.</param>
@@ -38,7 +41,7 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
         if (Kind == LinkKind.ParentalConsent)
             db.Execute($"delete from mail_links where login_id = {LoginId} and kind = {Kind.ToString()} and address <> {Address} collate nocase");
         else
-            Void(db, LoginId, Kind);
+            db.Execute($"delete from mail_links where login_id = {LoginId} and kind = {Kind.ToString()} and (address <> '' or {Address} = '')");
 
         var token = RandomToken.Create();
         db.Execute($"""
