@@ -54,9 +54,10 @@ public sealed record BackendSettings
     public int DaysOfSale { get; init; }
 
     /// <summary>
-    /// Whether games may ask this machine to open their players' mails. A backend for several machines refuses: its mails lie with whoever runs it.
+    /// Whether several machines play here. Then games cannot ask for mails to be opened, because these lie with whoever runs the backend, and no two players
+    /// get the same name, even in different countries: children who know each other may have chosen different flags.
     /// </summary>
-    public bool OpensMails { get; init; } = true;
+    public bool IsForGroup { get; init; }
 
     /// <summary>Bytes of free disk space below which no new creations are stored, so that there is room for everything else.</summary>
     public long DiskKeptFree { get; init; } = 1_000_000_000;

@@ -25,7 +25,7 @@ internal static class CommandLine
     public static bool TryParse(string[] given, out LocalBackendOptions options, out HostOrder? order, out string problem)
     {
         var arguments = given.Where(word => word != Developer).ToArray();
-        var settings = BackendSettings.ForPlayers with { IsForDevelopment = given.Contains(Developer), OpensMails = false };
+        var settings = BackendSettings.ForPlayers with { IsForDevelopment = given.Contains(Developer), IsForGroup = true };
         options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, KeptCopies = KeptCopies, Settings = settings };
         order = null;
         problem = "";

@@ -19,7 +19,7 @@ internal static class AllServices
     public static IReadOnlyCollection<IService> Create(Backend backend)
     {
         var filter = new WordFilter(backend.Content);
-        var names = new NameRules(backend.Content, filter);
+        var names = new NameRules(backend.Content, filter, backend.Settings.IsForGroup);
         var catalogue = backend.Catalogue;
         var inventory = new Inventory(catalogue);
         var wallets = new Wallets(backend.Content, backend.Settings);
@@ -65,7 +65,7 @@ internal static class AllServices
             new LinkPages(backend),
             new LoginCalendar(backend),
             new LoginIdentity(backend),
-            backend.Settings.OpensMails ? new OutboxDoor(backend) : new MailsWithHost(),
+            backend.Settings.IsForGroup ? new MailsWithHost() : new OutboxDoor(backend),
             new MatchMaker(
                 backend,
                 new GameRooms(

@@ -109,6 +109,10 @@ public sealed class RegistrationTests
         Assert.Null(await Rename("Anna van Berg"));
         Assert.Equal("nameNotAllowed", await Rename("clara"));
 
+        // Capitals begin new words.
+        using var guest = await PlayerClient.Guest(server, "Annadoof");
+        Assert.Equal("nameNotAllowed", (string?)(await guest.Query("edgelogins", Update, Registration(guest, "AnnaDoof", "secret", "secret")))["updateLoginProfile"]!["error"]);
+
         server.Control.AllowChat(anna.ProfileId);
         Assert.Equal((null, null, "nameNotAllowed", null), (await Rename("clara"), await Rename("doris"), await Rename("emily"), await Rename("doris")));
         server.Control.AdvanceClock(TimeSpan.FromDays(31));
@@ -117,6 +121,32 @@ public sealed class RegistrationTests
 
         async Task<string?> Rename(string name, bool isGuest = false) => (string?)(await anna.Query(
             "edgelogins", Update, new JObject(Registration(anna, name, "secret", "secret")) { ["isGuest"] = isGuest }))["updateLoginProfile"]!["error"];
+    }
+
+    [Fact]
+    public async Task In_a_group_nobody_gets_the_name_of_a_player_from_another_country_and_equal_names_from_before_stay()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-group-").FullName;
+        await using (var home = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
+        {
+            foreach (var region in (string[])["GB", "US"])
+                (await PlayerClient.Guest(home, "anna", region)).Dispose();
+        }
+
+        await using (var group = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder, Settings = new() { IsForGroup = true } }))
+        {
+            using var anna = await PlayerClient.Connect(group);
+            await anna.LogIn("US|anna", "secret");
+            var renamed = await anna.Query("edgelogins", Update, Registration(anna, "anna", "secret", "better secret"));
+            Assert.True((bool)renamed["updateLoginProfile"]!["success"]!);
+
+            foreach (var name in (string[])["Anna", "änna"])
+                Assert.Equal("nameTaken", (string?)(await anna.SignUp(name, "secret", region: "DE"))["error"]);
+            Assert.False((bool)(await anna.Get("profileidentity", "/v1/profiles/names/availability?culture=de-DE&name=anna")).Json["isAvailable"]!);
+            Assert.True((bool)(await anna.SignUp("berta", "secret", region: "DE"))["success"]!);
+        }
+
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Engine.Input;
 namespace Plays.Account;
 
 /// <summary>With a backend for several machines, whose mails lie with the person who runs it.</summary>
-public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { OpensMails = false } })
+public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { IsForGroup = true } })
 {
     [Fact]
     public void A_child_who_has_registered_in_place_of_logging_out_is_not_asked_about_it_after_his_parents_refusal()

@@ -62,7 +62,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         }
 
         SignInAttempts.Forget(db, login, guesser);
-        var problem = string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase)
+        var problem = name == profile.Name
             ? ProblemOf(newPassword)
             : ProblemOf(call, login.Region, name, login.Id) ?? ProblemOfRenaming(call, login, profile.Id) ?? ProblemOf(newPassword);
         if (problem is not null)
@@ -122,7 +122,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
 
     private string? ProblemOf(GraphQlCall call, string region, string name, string ownLoginId) =>
         !names.Allows(name, region, call.Flag("isGuest")) ? "nameNotAllowed"
-        : !NameRules.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
+        : !names.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 
     /// <summary>Limits new names, which everybody nearby reads. A player who may not write to others can choose one only while registering.</summary>

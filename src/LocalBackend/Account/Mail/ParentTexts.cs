@@ -65,7 +65,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
         {(isYes
             ? words.Paragraph($"<b>{login.Name}</b> may now chat, make friends, show creations and claim all rewards.")
             : words.Paragraph($"<b>{login.Name}</b> can go on playing, but not write to others, make friends, show creations or claim rewards from the calendar and from codes. It is a good idea to talk about it."))}
-        {(!backend.Settings.OpensMails ? words.Paragraph($"To change your answer, open the link in the e-mail again.")
+        {(backend.Settings.IsForGroup ? words.Paragraph($"To change your answer, open the link in the e-mail again.")
             : isYes ? words.Paragraph($"To change your answer, click \"For my parents\" under \"My account\" in the game.")
             : words.Paragraph($"Your child can ask you again under \"My account\" in the game."))}
         """));

@@ -20,7 +20,7 @@ internal sealed class Wording
         var wanted = (language ?? "").Split(',').Select(entry => entry.Split('-', ';')[0].Trim().ToLowerInvariant());
         Language = wanted.FirstOrDefault(known => known == English || languages.ContainsKey(known)) ?? English;
         translations = languages[Language] as JObject;
-        isAtHome = backend.Settings.OpensMails;
+        isAtHome = !backend.Settings.IsForGroup;
     }
 
     public string Language { get; }

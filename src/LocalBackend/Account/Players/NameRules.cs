@@ -5,7 +5,10 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Account;
 
 /// <summary>Decides which player names are allowed and free, and suggests new ones.</summary>
-internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
+/// <param name="content">The content with the words of names.</param>
+/// <param name="filter">The word filter.</param>
+/// <param name="isForGroup">Whether a new name has to differ from those in all countries. Equal names from before stay.</param>
+internal sealed partial class NameRules(ContentFiles content, WordFilter filter, bool isForGroup)
 {
     private const int MinimumLength = 4;
     private const int MaximumLength = 25;
@@ -36,10 +39,18 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
         && IsClean(words, region);
 
     /// <param name="db">The database with the existing names.</param>
-    /// <param name="region">The region in which the name has to be free.</param>
-    /// <param name="name">The wanted name. It must neither be another player's name in the same region nor look like it.</param>
+    /// <param name="region">The player's country.</param>
+    /// <param name="name">The wanted name. It must neither be another player's name nor look like it.</param>
     /// <param name="ownLoginId">Login of the player who wants the name. The player's present name counts as free.</param>
-    public static bool IsFree(Transaction db, string region, string name, string ownLoginId = "")
+    public bool IsFree(Transaction db, string region, string name, string ownLoginId = "") => isForGroup
+        ? db.Number($"""
+            select count(*) from logins
+            where (substr(spelled, instr(spelled, '|') + 1) = spelled({name}) or substr(look, instr(look, '|') + 1) = look_of({name})) and id <> {ownLoginId}
+            """) == 0
+        : IsFreeIn(region, db, name, ownLoginId);
+
+    /// <summary>Whether no player of a country has the name or one that looks like it.</summary>
+    public static bool IsFreeIn(string region, Transaction db, string name, string ownLoginId = "")
     {
         var wanted = Logins.FullName(region, name);
         return db.Number($"select count(*) from logins where (spelled = spelled({wanted}) or look = look_of({wanted})) and id <> {ownLoginId}") == 0;

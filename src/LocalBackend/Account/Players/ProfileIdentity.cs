@@ -33,7 +33,7 @@ internal sealed class ProfileIdentity(NameRules names) : IService
         var region = Cultures.RegionOf(call.Query("culture"));
         var name = call.Query("name") ?? "";
         var isAllowed = names.Allows(name, region);
-        var isAvailable = isAllowed && NameRules.IsFree(call.Db, region, name);
+        var isAvailable = isAllowed && names.IsFree(call.Db, region, name);
         return Reply.Json(new JObject
         {
             ["isAllowed"] = isAllowed,

@@ -147,7 +147,8 @@ public abstract class NamePanelController : UILoadable
     {
         // Only a signed-in player may keep his name: otherwise the session can still hold the profile of the previous player.
         var session = DataModels.Get<UserSession>();
-        if (session.IsLoggedIn() && LoginBase.IsSameName(username, session.Profile?.Name))
+        var isOwn = session.IsLoggedIn() && LoginBase.IsSameName(username, session.Profile?.Name);
+        if (isOwn && username == session.Profile?.Name)
             return true;
         if (Controllers.Get<LoginController>().MayHaveMade(username, Culture))
             return true;
@@ -168,12 +169,12 @@ public abstract class NamePanelController : UILoadable
             SetErrorState(ErrorKey.UsernameNotAllowed, username);
             currentUsername = "";
         }
-        else if (!answer.IsAvailable)
+        else if (!answer.IsAvailable && !isOwn)
         {
             SetErrorState(ErrorKey.UsernameTaken, username);
         }
 
-        return answer is { IsAllowed: true, IsAvailable: true };
+        return answer.IsAllowed && (answer.IsAvailable || isOwn);
     }
 
     private void ShowSuggestions() => FillSuggestions().Detach("No names could be suggested");
