@@ -3,7 +3,7 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Shops;
 
-/// <summary>Passes the first item of a purchase on to the flows of quests. A new pet walks with the player at once, wherever he has bought it.</summary>
+/// <summary>Passes the first item of a purchase on to the flows of quests. A new pet walks with the player at once.</summary>
 public sealed class PurchaseSuccessEventHandlerOverride : PurchaseSuccessEventHandler
 {
     public override void Execute(PurchaseSuccessEvent e)
