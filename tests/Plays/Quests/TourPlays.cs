@@ -256,7 +256,7 @@ public sealed class TourPlays : IDisposable
             benny.Waits(0.12).Picture("tour-unlocking-" + moment);
         benny.Finds(() => Locked() == 2).Waits(2).Shows("tour-unlocked").Clicks("Back").DoesNotSee("Where to first?").Does(Open).Sees("Where to first?").Finds(() => Locked() == 2);
 
-        // As a guest he cannot write the status for which others would give him hearts.
+        // As a guest he cannot show the page for which others would give him hearts.
         benny.Clicks("Back").Clicks("Open HowToEarnFame Button").PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Sees("Be kind").DoesNotSee("Collect hearts").Clicks("diamonds tab").Sees("Finish the tour").Shows("earn-diamonds");
 
         static List<IntroQuestSelectorRenderer> Cards() => App.Scenes.Find<IntroQuestSelector>()!.IntroQuests;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -148,9 +149,19 @@ public sealed class RewardPlays : IDisposable
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Shows("earn-coins");
 
-        // The button at the end of its row.
-        var row = anna.PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).PointsAt("Reach the next level").Ask(() => App.Screen.Height - App.Input.MousePosition.Y);
-        anna.ClicksAt(855, row).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
-        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go", skip: 2).DoesNotSee("How to earn").Sees("A reward is waiting in your calendar!").Shows("reward-centre-calendar");
+        GoesFrom("Reach the next level");
+        anna.Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
+        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go", skip: 2).DoesNotSee("How to earn").Sees("A reward is waiting in your calendar!").Shows("reward-centre-calendar").Presses(Key.Escape);
+
+        anna.Clicks("Open HowToEarnFame Button");
+        GoesFrom("Collect hearts");
+        anna.DoesNotSee("How to earn").Sees("Create").Shows("earn-hearts");
+
+        // Clicks the button at the end of a row that stands further below.
+        void GoesFrom(string words)
+        {
+            anna.PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).PointsAt(words);
+            anna.ClicksAt(855, anna.Ask(() => App.Screen.Height - App.Input.MousePosition.Y));
+        }
     }
 }

@@ -15,8 +15,12 @@ public class HowToEarnItemRenderer : ItemListRendererBase
 
     protected HowToEarnItem Item => (HowToEarnItem)Model!;
 
-    protected virtual bool HasButton =>
-        Item.FeatureToOpen != OpenFeatureEventType.None && (Item.FeatureToOpen != OpenFeatureEventType.ClothShop || RoomReplacement.CanReplaceRoom);
+    protected virtual bool HasButton => Item.FeatureToOpen switch
+    {
+        OpenFeatureEventType.None => false,
+        OpenFeatureEventType.ClothShop or OpenFeatureEventType.ArtbookBrowser => RoomReplacement.CanReplaceRoom,
+        _ => true,
+    };
 
     public override string GetResourceId() => "how_to_earn_item_renderer";
 
