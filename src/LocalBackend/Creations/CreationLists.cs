@@ -38,10 +38,10 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         Select($"{IsShownToAll} and coalesce(published, added) >= {since}", $"hearts desc, place desc", pageSize + 1, (page - 1) * pageSize), () => page + 1);
 
     /// <summary>
-    /// Number of other players' works to which a player could still give a heart. For statuses, only the current ones count.
+    /// The owners of other players' works to which a player could still give a heart: one for each work. For statuses, only the current ones count.
     /// </summary>
     /// <param name="most">The number from which on nobody needs to know it.</param>
-    public static int CountUnloved(Transaction db, string profileId, string type, int most)
+    public static List<string> OwnersOfUnloved(Transaction db, string profileId, string type, int most = int.MaxValue)
     {
         var lists = new CreationLists(db, profileId, type, most);
         var isCurrent = type == StatusPosts.Type ? (FormattableString)$"id in (select json_extract(additional_data, '$.WAYD') from attributes)" : $"true";
@@ -51,24 +51,24 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             and not exists (select 1 from reactions where creation_id = creations.id and profile_id = {profileId})
             """,
             $"place desc",
-            most).Count;
+            most).ConvertAll(work => work.Owner);
     }
 
-    private CreationPage PageOf(List<(string Id, long Place)> found, Func<long> next) =>
+    private CreationPage PageOf(List<(string Id, string Owner, long Place)> found, Func<long> next) =>
         new([.. found.Take(pageSize).Select(entry => CreationStore.Find(db, entry.Id)!.SeenBy(asker))], found.Count > pageSize ? next() : null);
 
-    private List<(string Id, long Place)> Select(FormattableString condition, FormattableString order, int most, long skip = 0)
+    private List<(string Id, string Owner, long Place)> Select(FormattableString condition, FormattableString order, int most, long skip = 0)
     {
         var isOfType = type.Length > 0 ? (FormattableString)$"type = {type}" : $"type <> {CreationStore.Avatar}";
         return db.All(
             $"""
-            select id, place from creations
+            select id, owner, place from creations
             where {isOfType} and {condition}
                 and (owner = {asker} or not exists (select 1 from hidden_creations where hidden_creations.id = creations.id))
                 and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
             order by {order} limit {most} offset {skip}
             """,
-            row => (row.GetString(0), row.GetInt64(1)));
+            row => (row.GetString(0), row.GetString(1), row.GetInt64(2)));
     }
 }
 

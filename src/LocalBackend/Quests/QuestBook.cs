@@ -152,13 +152,17 @@ internal sealed class QuestBook(Backend backend)
     public IEnumerable<Leftover> TakeUnclaimedOfSeasons(Transaction db, string profileId, DateTimeOffset now) =>
         QuestLog.Months(db, profileId).SelectMany(month => TakeUnclaimed(db, profileId, month, now, quest => quest.IsSeasonal));
 
-    /// <summary>The players whose homes still count for goals that a player has today, with the number of these goals.</summary>
+    /// <summary>The players whose homes or statuses still count for goals that a player has today, with the number of times.</summary>
     public IReadOnlyDictionary<string, int> FindHosts(Transaction db, string profileId)
     {
         var log = Open(db, profileId);
         var goals = quests.Where(quest => quest.Chosen > 0).SelectMany(log.PartsOf).Where(goal => !log.IsFinished(goal)).ToList();
-        return KnownHome.Of(db, profileId).ToDictionary(home => home.Owner, home => goals.Count(goal =>
-            (goal.Deeds.Contains(QuestDefinition.LoveHome) && !home.IsLoved) || (goal.Deeds.Contains(QuestDefinition.VisitHome) && !log.HasCounted(goal, home.Id))));
+        var homes = KnownHome.Of(db, profileId).SelectMany(home => goals.Where(goal => IsWanted(goal, home)).Select(_ => home.Owner));
+        var statuses = goals.Where(goal => goal.Deeds.Contains(QuestDefinition.LoveStatus)).SelectMany(_ => CreationLists.OwnersOfUnloved(db, profileId, StatusPosts.Type));
+        return homes.Concat(statuses).CountBy(owner => owner).ToDictionary();
+
+        bool IsWanted(QuestDefinition goal, KnownHome home) =>
+            (goal.Deeds.Contains(QuestDefinition.LoveHome) && !home.IsLoved) || (goal.Deeds.Contains(QuestDefinition.VisitHome) && !log.HasCounted(goal, home.Id));
     }
 
     /// <summary>The quests that a player may get with a step in this one. Whoever begins a season's story gets those that are only for participants.</summary>
@@ -173,7 +177,7 @@ internal sealed class QuestBook(Backend backend)
     {
         QuestDefinition.VisitHome => KnownHome.Of(db, profileId).Count,
         QuestDefinition.LoveHome => KnownHome.Of(db, profileId).Count(home => !home.IsLoved),
-        _ => CreationLists.CountUnloved(db, profileId, deed[QuestDefinition.Love.Length..], most),
+        _ => CreationLists.OwnersOfUnloved(db, profileId, deed[QuestDefinition.Love.Length..], most).Count,
     };
 
     private Period PeriodOf(QuestDefinition quest) => !quest.IsSeasonal ? Period.Ever : IsOfNow(quest) ? backend.Clock.Month : Period.Month(EndOfLastMonth);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using LocalBackend.Creations;
 using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
@@ -12,6 +13,8 @@ internal sealed class QuestDefinition
     /// <summary>The deeds that need somebody's home. Each home counts once.</summary>
     public const string VisitHome = "visit MyHome";
     public const string LoveHome = Love + "MyHome";
+
+    public const string LoveStatus = Love + StatusPosts.Type;
 
     /// <summary>Begins the names of deeds that give a heart to a type of creations.</summary>
     public const string Love = "love ";

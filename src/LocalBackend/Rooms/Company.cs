@@ -37,7 +37,7 @@ internal sealed class Company
     /// <param name="backend">The backend, whose seed contains the places to stand.</param>
     /// <param name="room">The room.</param>
     /// <param name="profileId">
-    /// The player who opens the room. The residents come from the same country, first those whose homes count for his goals.
+    /// The player who opens the room. The residents come from the same country, first those whose homes or statuses count for his goals.
     /// </param>
     /// <param name="isElsewhere">Whether a resident is already in another room. Such a resident comes only if there are too few others.</param>
     public Company(Transaction db, Backend backend, RoomPlace room, string profileId, Predicate<string> isElsewhere)

@@ -50,6 +50,21 @@ public sealed class CompanyTests
     }
 
     [Fact]
+    public async Task Whoever_has_two_statuses_left_to_love_meets_those_who_wrote_them()
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        var client = await PlayerClient.Registered(backend, "anna");
+        var statuses = backend.Control.ProfileIds.SelectMany(id => backend.Control.CreationsOf(id).Where(work => work.Type == "WAYD").Select(work => (Author: id, work.Id))).ToArray();
+        var authors = statuses.Select(status => status.Author).Distinct().Take(2).ToArray();
+        foreach (var status in statuses.Where(status => !authors.Contains(status.Author)))
+            backend.Control.Love(client.ProfileId, status.Id);
+
+        backend.Control.GiveGoals(client.ProfileId, "random_daily_like_status");
+        await using var visitor = await Visitor.Enter(backend, client, "basic_plaza");
+        Assert.Empty(authors.Except(visitor.Found));
+    }
+
+    [Fact]
     public async Task Whoever_has_two_homes_left_to_love_meets_those_who_live_there_and_each_visit_counts_once_a_day()
     {
         const string Hearts = "random_daily_like_home", Visits = "random_daily_visit_home";
