@@ -29,13 +29,13 @@ public sealed class NewsPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").Sees("Log in").DoesNotSee("Test girl").SignsUp().StandsIn().DoesNotSee("Cheats");
 
-        anna.DoubleClicks("News").Sees("Who will you be today?").Waits(0.5).Shows("news-wide").PointsAt("cards").TurnsTheWheel(-3).Sees("We are all ears");
+        anna.DoubleClicks("News").Sees("Who will you be today?").Waits(0.5).Shows("news-wide").PointsAt("cards").TurnsTheWheel(-3).Sees("Any ideas?");
         anna.Clicks("icon_news").Sees("Who will you be today?").Finds(() => App.Scenes.FindAll<NewsCenterPanel>(true).Count == 1 && App.Scenes.FindAll<NewsLayoutRight>(true).Count == 1);
         anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<NewsLayoutRight>(true) is null);
 
-        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").Clicks("Welcome to town!").Sees("We are all ears").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").Clicks("Welcome to town!").Sees("Any ideas?").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
 
-        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("We are all ears").Waits(0.5).Shows("news-phone").Clicks("Who will you be today?").DoesNotSee("We are all ears");
+        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("Any ideas?").Waits(0.5).Shows("news-phone").Clicks("Who will you be today?").DoesNotSee("Any ideas?");
         anna.Finds(() => Vyx2.Core.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
     }
 
@@ -43,11 +43,15 @@ public sealed class NewsPlays : IDisposable
     public void Feedback_that_does_not_get_through_is_kept_for_another_try()
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().Clicks("Settings").Clicks("What do you think?").Sees("0 / 280");
-        anna.Types(string.Concat(Enumerable.Repeat("More cats ", 30)), into: "Write to us here").Sees("280 / 280").Shows("feedback");
+        anna.Types(string.Concat(Enumerable.Repeat("More cats ", 30)), into: "Write here").Sees("280 / 280").Shows("feedback");
 
         town.Backend.FailOnce("/feedback/", 400);
         anna.ExpectsErrors("feedback", "Feedback").Clicks("Send").Sees("did not get through").DoesNotSee("Thank you!").Shows("feedback-failed").Clicks("OK");
 
-        anna.Sees("280 / 280").Clicks("Send").Sees("Thank you!").Shows("feedback-thanks").Clicks("OK").DoesNotSee("Thank you!").DoesNotSee("Your opinion");
+        // Whoever has written enough for today need not try again.
+        town.Backend.FailOnce("/feedback/", 429);
+        anna.Clicks("Send").Sees("You can write more tomorrow").DoesNotSee("did not get through").Shows("feedback-enough").Clicks("OK");
+
+        anna.Sees("280 / 280").Clicks("Send").Sees("Thank you!").Sees("saved on this computer").Shows("feedback-thanks").Clicks("OK").DoesNotSee("Thank you!").DoesNotSee("Your opinion");
     }
 }

@@ -71,21 +71,21 @@ public sealed class FeedbackPopupUI : UILoadable
         isSending = true;
         Hide(withTransition: true);
         var spinner = FeedbackScreens.OpenSpinner();
-        var isSent = false;
+        var (request, isSent) = (new SendFeedbackRequest(inputField.GetEnteredText(), Level), false);
         try
         {
-            isSent = await new SendFeedbackRequest(inputField.GetEnteredText(), Level).TrySend(Lifetime);
+            isSent = await request.TrySend(Lifetime);
         }
         finally
         {
             isSending = false;
             spinner.Close();
             if (IsLoaded())
-                Conclude(isSent);
+                Conclude(isSent, request.IsEnoughForToday);
         }
     }
 
-    private void Conclude(bool isSent)
+    private void Conclude(bool isSent, bool isEnoughForToday)
     {
         if (isSent)
         {
@@ -94,8 +94,14 @@ public sealed class FeedbackPopupUI : UILoadable
             return;
         }
 
-        Report.Error("Error when trying to access the feedback service");
         Show(withTransition: true);
+        if (isEnoughForToday)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "VYX2_FEEDBACK_TITLE", Body = "VYX2_FEEDBACK_ENOUGH" });
+            return;
+        }
+
+        Report.Error("Error when trying to access the feedback service");
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_FEEDBACK_FAILED" });
     }
 }

@@ -7,6 +7,8 @@ namespace Vyx2.Hud;
 /// <summary>Sends a player's feedback to the makers of the game, with information about his machine and account.</summary>
 public sealed class SendFeedbackRequest : ServiceBaseRequest<bool>
 {
+    private const int TooManyRequests = 429;
+
     public SendFeedbackRequest(string message, string level) : base(DataModels.Get<DiscoveryDataModel>().GetGameFeedback(), needsAuthorization: true)
     {
         var (profile, device) = (Current.Profile!, ServiceLocator.GetInstance<IDeviceInfo>());
@@ -27,6 +29,9 @@ public sealed class SendFeedbackRequest : ServiceBaseRequest<bool>
         Request.Verb = "POST";
         Request.SetBody(JsonText.Write(new Dictionary<string, object?> { ["data"] = data }));
     }
+
+    /// <summary>Whether the player has written as often today as he may.</summary>
+    public bool IsEnoughForToday => GetResponseCode() == TooManyRequests;
 
     protected override bool GetSuccessValue(HttpResponseData response) => true;
 }
