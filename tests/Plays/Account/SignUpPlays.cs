@@ -94,7 +94,8 @@ public sealed class SignUpPlays : IDisposable
         town.Backend.FailOnce("/token", 400);
         lena.Clicks("Weiter").Clicks("Das bin ich!").Clicks("OK").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
 
-        lena.Sees("Registrier dich, um zu chatten").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Clicks("Jördis").Sees("Registrier dich, um zu chatten");
+        lena.Sees("Registrier dich, um zu chatten").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Does(KnowsADane).Clicks("Somebody else").Sees("back to the players").Shows("stage-after-others").Sees("Who do you want to be?");
+        lena.Clicks("back to the players").Clicks("Jördis").Sees("Registrier dich, um zu chatten");
     }
 
     [Fact]
@@ -186,7 +187,7 @@ public sealed class SignUpPlays : IDisposable
         var boy = NamesHimself(machine, "Boy", "Brunello");
         machine.Sees("Something went wrong").Restarts().Sees("Dress up!").Clicks("Back").Sees("Welcome, Brunello!");
 
-        machine.Clicks("Log in").Sees("Who wants to play?").Shows("somebody-else").Clicks("Somebody else").Sees("Who do you want to be?").DoesNotSee("Welcome, Brunello!");
+        machine.Clicks("Log in").Sees("Who wants to play?").Shows("somebody-else").Restarts().Sees("Who wants to play?").Clicks("Somebody else").Sees("Who do you want to be?").DoesNotSee("Welcome, Brunello!");
         town.Backend.Fail("/avatars");
         var girl = NamesHimself(machine, "Girl", "Carolina");
         machine.Sees("Something went wrong").Restarts().Sees("Dress up!");
@@ -217,6 +218,12 @@ public sealed class SignUpPlays : IDisposable
     {
         EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
         Managers.LocalizationManager.LoadLanguage("en_us");
+        return Task.CompletedTask;
+    }
+
+    private static Task KnowsADane()
+    {
+        DataModels.Get<LoginHistoryDataModel>().AddOrUpdateLogin(new Login { Id = "dane", LoginName = "DK|Anna" }, refreshToken: null);
         return Task.CompletedTask;
     }
 

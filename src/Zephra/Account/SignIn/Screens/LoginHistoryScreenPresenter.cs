@@ -1,3 +1,4 @@
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;
@@ -27,10 +28,18 @@ public sealed class LoginHistoryScreenPresenter : ScreenPresenter
 
     protected override void OnLoaded(UILoadable screen)
     {
-        screen.OnClick(CREATE_NEW_BUTTON_ID, () => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN)));
+        screen.OnClick(CREATE_NEW_BUTTON_ID, LetSomebodyElseIn);
         list = screen.Part<ItemListUI>(ITEM_LIST_ID);
         heightWithoutRows = screen.GetRectTransform().Height - list.RectTransform.Height;
         Fill();
+    }
+
+    /// <summary>Leads to the stage. Where the players come from several countries, that of the last one says nothing about the next.</summary>
+    private void LetSomebodyElseIn()
+    {
+        if (DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.DistinctBy(known => LoginBase.GetRegion(known.LoginName)).Skip(1).Any())
+            Managers.GlobalValuesManager.Set<CurrentCountryModel>(CountryModel.GetDefaultCountryModel());
+        CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
     }
 
     /// <summary>Lists the players, and makes the screen as high as they need.</summary>
