@@ -83,7 +83,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
     /// </summary>
     private static void LetSomebodyElseIn()
     {
-        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        LogoutController.MakeWay();
         Managers.SceneManager.ChangeTo(GameConfig.Instance.PreLoginSceneName, reloadIfSameAsCurrent: true);
     }
 

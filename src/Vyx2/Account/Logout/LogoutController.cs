@@ -35,6 +35,12 @@ public sealed class LogoutController : BaseController
             return;
         }
 
+        MakeWay();
+    }
+
+    /// <summary>Signs a player out who did not ask for it, and stays in the list.</summary>
+    public static void MakeWay()
+    {
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
 
