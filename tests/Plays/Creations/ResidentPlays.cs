@@ -73,7 +73,8 @@ public sealed class ResidentPlays : IDisposable
         anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(15));
 
-        anna.StartsTheGame().StandsIn().Clicks("Studio").Sees("Good night, planets!").Clicks("Pages").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
+        anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Waits(0.5).Shows("messenger-alone").Presses(Key.Escape);
+        anna.Clicks("Studio").Sees("Good night, planets!").Clicks("Pages").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
 
         // A friend who does not read messages says so, like anybody else in the town.
         town.Backend.Befriend(anna.ProfileId, anna.Ask(() => ProfilePopup.Instance!.GetProfile()!.Id!));

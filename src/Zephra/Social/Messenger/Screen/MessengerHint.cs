@@ -30,7 +30,9 @@ internal sealed class MessengerHint
             words.SetLocalizeKey("ZEP_MESSENGER_NO_READERS");
         else if (AccountGate.LineFor(Wish.Chat) is { } line)
             words.SetLocalizeKey(line.Key, line.Arguments);
+        else if (friends.Count > 0)
+            words.SetLocalizeKey("ZEP_MESSENGER_NO_CONVERSATIONS");
         else
-            words.SetLocalizeKey(friends.Count == 0 ? "ZEP_MESSENGER_NO_FRIENDS" : "ZEP_MESSENGER_NO_CONVERSATIONS");
+            words.SetLocalizeKey(LocalMail.IsOffered ? "ZEP_MESSENGER_NO_FRIENDS_HERE" : "ZEP_MESSENGER_NO_FRIENDS");
     }
 }
