@@ -80,20 +80,8 @@ public sealed class GridTests : ListFixture
     [Fact]
     public void The_chosen_look_stays_with_the_chosen_model()
     {
-        WriteContent("templates/tiles.json", """
-            {
-              "name": "tiles", "rect": "center 480 500",
-              "components": [
-                { "type": "ScrollView", "id": "scroll", "fields": { "content": "#content", "movement": "Clamped" } },
-                { "type": "ItemRendererGridView", "fields": { "scrollRect": "#scroll", "layoutGroup": "#content", "container": "#content" } }
-              ],
-              "children": [{ "name": "content", "id": "content", "components": [
-                { "type": "ZephraGridLayout", "fields": { "constraintCount": 3, "spacing": [0, 10], "overrideAspectRatio": 1.0666667 } }] }]
-            }
-            """);
-        var view = App.Resources.Load<Template>("templates/tiles").Instantiate(Managers.UIManager.GetLayer("Front")).Get<ItemRendererGridView>()!;
+        var view = ShowTiles();
         view.MakeRenderer = () => new SceneObject("tile", rect: true).AddComponent<Tile>();
-        view.BindRenderer = (renderer, index) => ((Tile)renderer).SetModel((string)view.ModelsSource[index]!);
         view.ModelsSource = Enumerable.Range(0, 100).Select(i => i.ToString()).ToList();
         Script.RunFrames(5);
         Assert.Equal(15, Tiles(view).Count);
@@ -127,6 +115,46 @@ public sealed class GridTests : ListFixture
         Assert.True(Tiles(view)[0].RectTransform.AnchoredPosition.Y > -200f);
     }
 
+    [Fact]
+    public void Models_stand_in_their_order_also_after_a_list_that_needed_more_renderers()
+    {
+        var view = ShowTiles();
+        var pool = new ItemRendererPool(new TileFactory(), view.Container);
+        (view.MakeRenderer, view.UnmakeRenderer) = (pool.GetInstance, pool.ReturnInstance);
+        foreach (var height in (float[])[780f, 500f])
+        {
+            view.ModelsSource = new List<string>();
+            view.RectTransform.SizeDelta = new Vector2(480f, height);
+            view.ModelsSource = Enumerable.Range(0, 100).Select(i => i.ToString()).ToList();
+            Script.RunFrames(5);
+            foreach (var place in (float[])[0.9f, 0f, 0.5f])
+            {
+                view.ScrollRect.VerticalPosition = place;
+                Script.RunFrames(5);
+                var shown = Tiles(view).OrderByDescending(tile => tile.RectTransform.AnchoredPosition.Y).ThenBy(tile => tile.RectTransform.AnchoredPosition.X);
+                Assert.Equal(Enumerable.Range(view.FirstRendererIndex, Tiles(view).Count), shown.Select(tile => int.Parse(tile.Model!)));
+            }
+        }
+    }
+
+    private ItemRendererGridView ShowTiles()
+    {
+        WriteContent("templates/tiles.json", """
+            {
+              "name": "tiles", "rect": "center 480 500",
+              "components": [
+                { "type": "ScrollView", "id": "scroll", "fields": { "content": "#content", "movement": "Clamped" } },
+                { "type": "ItemRendererGridView", "fields": { "scrollRect": "#scroll", "layoutGroup": "#content", "container": "#content" } }
+              ],
+              "children": [{ "name": "content", "id": "content", "components": [
+                { "type": "ZephraGridLayout", "fields": { "constraintCount": 3, "spacing": [0, 10], "overrideAspectRatio": 1.0666667 } }] }]
+            }
+            """);
+        var view = App.Resources.Load<Template>("templates/tiles").Instantiate(Managers.UIManager.GetLayer("Front")).Get<ItemRendererGridView>()!;
+        view.BindRenderer = (renderer, index) => ((Tile)renderer).SetModel((string)view.ModelsSource[index]!);
+        return view;
+    }
+
     private (ItemGridUI Grid, ScrollView Scroll) ShowGrid()
     {
         WriteContent("templates/UI/ItemGrid.json", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "ItemGrid.json")));
@@ -142,6 +170,15 @@ public sealed class GridTests : ListFixture
         [.. Rows(grid).Take(3).OrderBy(row => row.RectTransform.AnchoredPosition.X).Select(row => row.Model!.ToString()!)];
 
     private static List<Tile> Tiles(Component view) => view.SceneObject.GetAllInChildren<Tile>();
+
+    private sealed class TileFactory : IItemRendererFactory
+    {
+        public IItemRenderer CreateInstance() => new SceneObject("tile", rect: true).AddComponent<Tile>();
+
+        public void Dispose()
+        {
+        }
+    }
 
     private sealed class Models(Entry[] entries) : ObservableObject, IRendererModelProvider
     {

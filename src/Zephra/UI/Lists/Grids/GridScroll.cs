@@ -36,16 +36,19 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
     /// <param name="renderers">The renderers in their order on the screen.</param>
     /// <param name="linesBefore">The former number of whole lines before the view.</param>
     /// <param name="lines">The present number of whole lines before the view.</param>
-    /// <param name="moveTo">Moves a renderer to its new index among its siblings and removes its model.</param>
-    public void Recycle<T>(List<T> renderers, int linesBefore, int lines, Action<T, int> moveTo)
+    /// <param name="takePlace">
+    /// Moves a renderer to where the second one is among its siblings, and removes its model. An index would not do, because unused renderers may
+    /// stand between them.
+    /// </param>
+    public void Recycle<T>(List<T> renderers, int linesBefore, int lines, Action<T, T> takePlace)
     {
         var (from, to) = lines > linesBefore ? (0, renderers.Count - 1) : (renderers.Count - 1, 0);
         for (var left = Math.Min(Math.Abs(lines - linesBefore) * layout.ConstraintCount, renderers.Count); left > 0; left--)
         {
             var renderer = renderers[from];
+            takePlace(renderer, renderers[to]);
             renderers.RemoveAt(from);
             renderers.Insert(to, renderer);
-            moveTo(renderer, to);
         }
 
         layout.Offset = isHorizontal ? new Vector2(lines, 0f) : new Vector2(0f, lines);

@@ -123,9 +123,9 @@ public sealed class ItemGrid : PooledRendererScrollRect
 
     private void RecycleRenderers(int lines)
     {
-        Scroll.Recycle(ActiveRenderers, lastLinesCulledAbove, lines, static (renderer, index) =>
+        Scroll.Recycle(ActiveRenderers, lastLinesCulledAbove, lines, static (renderer, last) =>
         {
-            renderer.Transform.SiblingIndex = index;
+            renderer.Transform.SiblingIndex = last.Transform.SiblingIndex;
             renderer.Reset();
         });
         (lastLinesCulledAbove, firstRendererIndex) = (lines, lines * ConstraintCount);

@@ -176,9 +176,9 @@ public sealed class ItemRendererGridView : ItemRendererView
     private void Recycle(int lines)
     {
         SelectableAt(SelectedRendererIndex)?.Deselect();
-        Scroll.Recycle(ItemRenderers, lastLinesCulledAbove, lines, static (renderer, index) =>
+        Scroll.Recycle(ItemRenderers, lastLinesCulledAbove, lines, static (renderer, last) =>
         {
-            renderer.RectTransform.SiblingIndex = index;
+            renderer.RectTransform.SiblingIndex = last.RectTransform.SiblingIndex;
             renderer.Reset();
         });
         lastLinesCulledAbove = lines;
