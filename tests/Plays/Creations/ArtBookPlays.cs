@@ -126,7 +126,7 @@ public sealed class ArtBookPlays : IDisposable
         anna.BeginsAnother().PutsASticker().PutsOnThePage("sticker_heart").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
         anna.Does(() => ReturnsWithoutHerEditor()).StandsIn();
 
-        anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Another page isn't finished yet").Shows("art-book-unfinished").Presses(Key.Escape).DoesNotSee("Another page isn't finished yet").Sees("By Anna");
+        anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("A page is still waiting").Shows("art-book-unfinished").Presses(Key.Escape).DoesNotSee("A page is still waiting").Sees("By Anna");
         anna.Clicks("Edit creation").Clicks("Go on with it").Sees("Save").Finds(() => CountOfElements() == 3).Saves("Good morning").StandsIn().Clicks("Mine").Sees("Good morning").Sees("Good night");
 
         // Its own changes open without a question, and what she left once they had opened again is as it was then.
