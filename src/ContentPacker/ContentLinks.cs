@@ -17,6 +17,7 @@ internal sealed partial class ContentLinks
         (StyleMember(), "style"), (PictureMember(), "picture"), (AssetMember(), "asset"), (SoundMember(), "sound"),
         (TextMember(), "text"), (QuestMember(), ContentNames.Step), (StateMember(), ContentNames.State),
         (ConversationMember(), "conversation"), (SpeakerMember(), ContentNames.SpeakerTemplate), (BubbleMember(), ContentNames.BubblePart),
+        (SwitchMember(), ContentNames.Switch),
     ];
 
     /// <summary>What must be there for each new name of a kind. "{id}" stands for the name, "{ID}" for the name in capital letters.</summary>
@@ -39,6 +40,7 @@ internal sealed partial class ContentLinks
     private readonly ContentNames names;
     private readonly HashSet<string> paths;
     private readonly HashSet<string> folders;
+    private readonly HashSet<string> mentioned = [];
 
     public ContentLinks(ContentNames names)
     {
@@ -61,7 +63,7 @@ internal sealed partial class ContentLinks
             flows.CheckProp(prop);
         }
 
-        flows.Check();
+        flows.Check(mentioned);
         CheckNeeds();
     }
 
@@ -85,6 +87,7 @@ internal sealed partial class ContentLinks
             if (text.Text is "" or ['#' or '$', ..] or [.., '_'])
                 continue;
 
+            mentioned.Add(text.Text);
             if (KindOf(member, text) is { } kind)
                 names[kind].Need(text.Text, text);
             else if (AssetPath().IsMatch(text.Text) && folders.Contains(text.Text.Split('/')[0]) && !paths.Contains(text.Text))
@@ -141,6 +144,9 @@ internal sealed partial class ContentLinks
 
     [GeneratedRegex("^avatar$")]
     private static partial Regex SpeakerMember();
+
+    [GeneratedRegex("^ConfigValue$")]
+    private static partial Regex SwitchMember();
 
     [GeneratedRegex("^(soundName|music)$", RegexOptions.IgnoreCase)]
     private static partial Regex SoundMember();

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using ContentFormat;
+using ContentPacker.Seasons;
 using Vyx2.Quests;
 
 namespace ContentPacker;
@@ -15,6 +16,7 @@ internal sealed partial class ContentNames(string contentFolder)
     public const string Row = "row in config/Quests/*DailyUiToQuestRelation.json";
     public const string SpeakerTemplate = "speaker's template";
     public const string BubblePart = "part of a speech bubble";
+    public const string Switch = "festival or switch";
 
     private const string Speakers = "templates/Quests/speakers";
     private const string Conversations = "config/Quests/conversations/";
@@ -56,21 +58,40 @@ internal sealed partial class ContentNames(string contentFolder)
             .SelectMany(list => Read($"config/Quests/{list}UiToQuestRelation.json").Need("fields").Need("containerToQuestId").Items).Select(row => row.Need("questId").Text),
         State => Enum.GetNames<QuestState>(),
         Step => Defined("quest").Concat(Enum.GetNames<IntroQuestId>()),
-        "text" => TextSources.Read(contentFolder, Languages.Default).Keys
+        "text" => TextFiles.KeysIn(contentFolder)
             .Concat(ContentFile.ReadAll(contentFolder, TextSources.OnDemandFolder, $"{Languages.Default}.json").SelectMany(file => SourceValue.Parse(file).Entries).Select(text => text.Name)),
         "deed" => Deeds.Concat(Defined("pickup"))
             .Concat(Creations.SelectMany(type => (string[])[$"make {type}", $"love {type}", $"comment {type}"]))
             .Concat(Defined("item").SelectMany(item => (string[])[$"buy {item}", $"emote {item}"])),
 
-        // The bare name leads to a file only if no other has it.
-        "conversation" => Files.Where(file => file.Ending == ".json").GroupBy(file => file.Key).Where(namesakes => namesakes.Count() == 1)
-            .SelectMany(file => file).Where(file => file.Path.StartsWith(Conversations, StringComparison.Ordinal)).Select(file => file.Key),
+        "conversation" => FindConversations(),
+        Switch => FindSwitches().Append("season"),
         "picture" => Files.Where(file => file.Ending is ".svg" or ".png" or ".jpg").SelectMany(KeysOf),
         "asset" => Files.SelectMany(KeysOf),
         "style" => Files.Where(file => file.Path.StartsWith("styles/", StringComparison.Ordinal)).SelectMany(file => IdsIn(file).Append(file.Key)),
         "file" => Files.SelectMany(file => (string[])[file.Path, Wings.Without(file.Path)]).Select(path => path.Split('.')[0]),
         _ => Defined(kind),
     };
+
+    /// <summary>A conversation is found by its bare name, so no other JSON file may have that.</summary>
+    private IEnumerable<string> FindConversations()
+    {
+        foreach (var namesakes in Files.Where(file => file.Ending == ".json").GroupBy(file => file.Key))
+        {
+            if (namesakes.FirstOrDefault(file => file.Path.StartsWith(Conversations, StringComparison.Ordinal)) is not { } conversation)
+                continue;
+            if (namesakes.FirstOrDefault(file => file != conversation) is { } other)
+                throw new ContentException(other.Source, $"The conversation {conversation.Path} has the same name.");
+            yield return conversation.Key;
+        }
+    }
+
+    /// <summary>The names by which festivals and seasons switch props on and off; docs/festivals.md describes them.</summary>
+    private IEnumerable<string> FindSwitches() =>
+        from events in Read("seed/festivals.json").Items.Select(festival => (Name: festival.Need("id").Text, Source: festival))
+            .Concat(ContentFile.ReadAll(contentFolder, SeasonSource.Folder, ".json").Select(file => (Name: file.Key, Source: SourceValue.Parse(file).Need("rooms"))))
+        from name in events.Source.Texts.Where(entry => entry.Member == "insteadOf").SelectMany(entry => (string[])[$"{entry.Text.Text}_away", $"{events.Name}_{entry.Text.Text}"]).Prepend(events.Name)
+        select name;
 
     private IEnumerable<string> Defined(string kind) => DefinedAs(kind).Select(entry => entry.Name);
 

@@ -2,7 +2,7 @@ using ContentFormat;
 
 namespace ContentPacker;
 
-/// <summary>Refuses flows that would wait in vain: for clicks that go through their prop, for an answer that no button gives, or for a quest that nothing starts.</summary>
+/// <summary>Refuses flows that would wait in vain: for clicks that go through their prop, for an answer that no button gives, or for a quest that nothing starts or ends.</summary>
 internal sealed class FlowLinks
 {
     private const string Flows = "config/flows/";
@@ -20,11 +20,17 @@ internal sealed class FlowLinks
             .ToDictionary(file => file.Key, SourceValue.Parse);
     }
 
-    public void Check()
+    /// <param name="mentioned">All texts of the content, among them the paths of the flows that something runs.</param>
+    public void Check(IReadOnlySet<string> mentioned)
     {
+        if (flows.FirstOrDefault(flow => !mentioned.Contains(Flows + flow.Key)) is { Value: { } idle })
+            throw idle.Slip("Nothing runs this flow: no prop, room or template has a FlowMachine that names it.");
+
         var parts = flows.Values.SelectMany(flow => flow.Maps).ToList();
         foreach (var part in parts.Where(part => Is(part, "on", "ConversationResultEvent")))
             CheckAnswer(part.Need("Conversation ID"));
+        if (parts.Find(part => part["if"] is not null && part["then"] is null && part["else"] is null) is { } choice)
+            throw choice.Slip("This leads nowhere: it has neither \"then\" nor \"else\".");
 
         var started = parts.Where(part => Is(part, "do", "AcceptQuestUnit")).SelectMany(part => part.Texts)
             .Concat(conversations.Values.SelectMany(conversation => conversation.Texts).Where(entry => entry.Member == "eventData")).Select(entry => entry.Text.Text).ToHashSet();
@@ -32,6 +38,18 @@ internal sealed class FlowLinks
         {
             if (!started.Contains(quest.Text))
                 throw quest.Slip($"Nothing starts the quest \"{quest.Text}\": no flow has an AcceptQuestUnit for it.");
+        }
+
+        CheckEnds(parts);
+    }
+
+    private static void CheckEnds(List<SourceValue> parts)
+    {
+        var completed = parts.Where(part => Is(part, "do", "CompleteQuest")).SelectMany(part => part.Texts).Select(entry => entry.Text.Text).ToHashSet();
+        foreach (var quest in parts.Where(part => Is(part, "do", "AcceptQuestUnit")).Select(part => part["QuestIdString"]).OfType<SourceValue>())
+        {
+            if (!completed.Contains(quest.Text))
+                throw quest.Slip($"Nothing ends the quest \"{quest.Text}\": no flow has a CompleteQuest for it.");
         }
     }
 

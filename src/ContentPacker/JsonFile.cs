@@ -15,7 +15,7 @@ internal static class JsonFile
         }
         catch (JsonException problem)
         {
-            throw new ContentException(path, problem.Message.Split(" | LineNumber")[0], (problem.LineNumber ?? 0) + 1);
+            throw new ContentException(path, ContentException.InPlainWords(problem.Message.Split(" | LineNumber")[0]), (problem.LineNumber ?? 0) + 1);
         }
     }
 }

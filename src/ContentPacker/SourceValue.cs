@@ -74,11 +74,13 @@ internal sealed class SourceValue
 
             // Fails if anything follows the value.
             reader.Read();
+            if (Gap(root) is { } gap)
+                throw new SourceValue(gap, file, firstLine, null).Slip("There is a comma too many.");
             return new SourceValue(root, file, firstLine, null);
         }
         catch (JsonReaderException problem)
         {
-            throw new ContentException(file, problem.Message.Split(", line ")[0], firstLine + Math.Max(0, problem.LineNumber - 1));
+            throw new ContentException(file, ContentException.InPlainWords(problem.Message.Split(", line ")[0]), firstLine + Math.Max(0, problem.LineNumber - 1));
         }
     }
 
@@ -111,6 +113,9 @@ internal sealed class SourceValue
 
     public ContentException Slip(string message) =>
         new(file, token.Path.Length > 0 ? $"{token.Path}: {message}" : message, Line);
+
+    /// <summary>The reader takes the nothing between two commas for a value.</summary>
+    private static JToken? Gap(JToken root) => (root as JContainer)?.Descendants().FirstOrDefault(token => token.Type == JTokenType.Undefined);
 
     private static string? BlankOf(JToken token) => token is JValue { Value: string and ['$', .. var name] } ? name : null;
 

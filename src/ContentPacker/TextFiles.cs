@@ -43,6 +43,9 @@ internal static class TextFiles
         }
     }
 
+    /// <summary>The keys of all English texts that the game always has.</summary>
+    public static IEnumerable<string> KeysIn(string contentFolder) => ReadTexts(contentFolder, Languages.Default).Keys;
+
     private static Dictionary<string, Text> ReadTexts(string contentFolder, string language)
     {
         var texts = new Dictionary<string, Text>();

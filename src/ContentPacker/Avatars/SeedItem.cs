@@ -51,7 +51,7 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
         var drawn = drawing.Roles.Select(role => role.Colour).ToList();
         if (Borrowed is null ? !Colours.SequenceEqual(drawn) : Colours.Length != drawn.Count)
             throw drawing.Refuse($"The colours are [{string.Join(' ', drawn)}], but {File} gives {Id} [{string.Join(' ', Colours)}].");
-        if (IsWorn && Type != drawing.Type)
+        if ((IsWorn || Figure.Layers.Contains(drawing.Layer)) && Type != drawing.Type)
             throw drawing.Refuse($"The type is \"{drawing.Type}\", but {File} gives {Id} \"{Type}\".");
     }
 

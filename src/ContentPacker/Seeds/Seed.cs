@@ -43,8 +43,23 @@ internal sealed class Seed
                 names["text"].Need(text, place);
         }
 
+        CheckPrices();
         CheckQuests();
         DefineNews();
+    }
+
+    /// <summary>What has no price is free, but only some shops have such things. In the others the price was forgotten.</summary>
+    private void CheckPrices()
+    {
+        var shops = Read("seed/shops.json").Items.Where(shop => shop["forNewcomers"] is null && shop["givesAway"] is null).Select(shop => shop.Need("lookUpId").Text).ToHashSet();
+        foreach (var sale in Items.SelectMany(item => item["sold"]?.Items ?? []))
+        {
+            var price = sale["soft"] ?? sale["hard"] ?? sale["pompoms"];
+            if (price is null && shops.Contains(sale.Need("shop").Text))
+                throw sale.Slip("There is no price, such as \"soft\": 45. Only shops with \"givesAway\" have things for nothing.");
+            if (sale["was"] is { } was && was.Whole <= price?.Whole)
+                throw was.Slip($"The earlier price is not above {price.Whole}.");
+        }
     }
 
     /// <summary>A badge needs an entry in the settings as well as a key in the code.</summary>
@@ -73,6 +88,21 @@ internal sealed class Seed
 
         foreach (var quest in Seasons.SelectMany(season => season.File.Need("quests").Items))
             possible.Check(quest, isDaily: false);
+        CheckOrder();
+    }
+
+    private void CheckOrder()
+    {
+        var before = files.Values.SelectMany(file => file.Maps).Where(quest => quest["id"] is not null && quest["after"] is not null)
+            .ToDictionary(quest => quest.Need("id").Text, quest => quest.Need("after"));
+        foreach (var (id, after) in before)
+        {
+            var earlier = after;
+            for (var steps = 0; steps < before.Count && earlier.Text != id && before.TryGetValue(earlier.Text, out var next); steps++)
+                earlier = next;
+            if (earlier.Text == id)
+                throw after.Slip($"The quest \"{id}\" would come after itself.");
+        }
     }
 
     /// <summary>The goals of the day are those quests that have no parts.</summary>

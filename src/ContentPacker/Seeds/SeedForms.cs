@@ -27,13 +27,15 @@ internal sealed class SeedForms
         (files, shapes) = ((JObject)forms["files"]!, (JObject)forms["shapes"]!);
     }
 
-    /// <summary>Checks a file. If forms.json does not describe it, it only has to be valid JSON.</summary>
+    /// <summary>Checks a file. In folders that forms.json does not describe, it only has to be valid JSON.</summary>
     /// <param name="path">Its path below the seed.</param>
     /// <param name="value">What it says.</param>
     public void Check(string path, SourceValue value)
     {
         if ((files[path] ?? files[$"{Path.GetDirectoryName(path)}/{Others}"]) is { } form)
             Check(value, form);
+        else if (!path.Contains('/'))
+            throw value.Slip("Nothing reads this file. Things that players can own belong into seed/items.");
     }
 
     /// <summary>Checks the names that the files have mentioned. All files must have been checked before, because a name may be defined later.</summary>
@@ -112,6 +114,7 @@ internal sealed class SeedForms
                 "text" => (object?)value.Text,
                 "flag" => value.Flag,
                 "whole" => value.Whole,
+                "amount" => value.Whole > 0 ? value.Whole : throw value.Slip($"{value.Whole} is not above 0."),
                 "level" when !value.IsText => value.Whole,
                 "number" => value.Number,
                 "colour" => Color.TryParse(value.Text, out var colour) ? colour : throw value.Slip($"{value.Text} is no colour, such as #F2A65A."),

@@ -17,6 +17,9 @@ public sealed class SlipTests
     [InlineData("quiz.json", "level", "4", "4 is not between 1 and 3.")]
     [InlineData("quiz.json", "id", "7", "A text belongs here.")]
     [InlineData("items/moon.json", "tags", "[\"jakcet\"]", "There is no tag \"jakcet\". The nearest are jacket, ")]
+    [InlineData("items/moon.json", "sold", "[{ \"shop\": \"shop_vyx2_clothes\" }]", "There is no price, such as ")]
+    [InlineData("items/moon.json", "sold", "[{ \"shop\": \"shop_vyx2_clothes\", \"soft\": -5 }]", "-5 is not above 0.")]
+    [InlineData("items/moon.json", "sold", "[{ \"shop\": \"shop_vyx2_clothes\", \"soft\": 45, \"was\": 40 }]", "The earlier price is not above 45.")]
     [InlineData("items/moon.json", "solt", "[]", "There is no \"solt\" here, only id, type, tags, ")]
     [InlineData("festivals.json", "from", "\"05-39\"", "\"05-39\" is no day of every year")]
     [InlineData("festivals.json", "form", "\"05-09\"", "There is no \"form\" here, only id, from, to, ")]
@@ -40,6 +43,9 @@ public sealed class SlipTests
         Assert.Contains(message, problem.Message, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_file_of_the_seed_that_nothing_reads_is_refused() => Assert.Contains("Nothing reads this file.", ProblemOf("moon.json", "[]").Message, StringComparison.Ordinal);
+
     [Theory]
     [InlineData("seasons/night-knitter.json", ": \"knitter_talk_1\"", ": \"knitter_tolk_1\"", "There is no talk \"knitter_tolk_1\". The nearest are knitter_talk_1, ")]
     [InlineData("seasons/night-knitter.json", ": \"mufflin_think\"", ": \"mufflin_thinks\"", "There is no speaker \"mufflin_thinks\". The nearest are mufflin_think, ")]
@@ -52,6 +58,8 @@ public sealed class SlipTests
     [InlineData("quests.json", "\"target\": 2, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "\"target\": 12, \"fromLevel\": \"myHome\", \"counts\": \"love MyHome\"", "can do this 11 times, but the target is 12.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"comment Movies\"", "\"counts\": \"comment Movies\"", "can do this 0 times, but the target is 1.")]
     [InlineData("quests.json", "\"registered\": true, \"counts\": \"friend\"", "\"counts\": \"friend\"", "can do this 0 times, but the target is 10.")]
+    [InlineData("quests.json", "\"id\": \"hedgehog_pie\",", "\"id\": \"hedgehog_pie\", \"after\": \"hedgehog_pie\",", "The quest \"hedgehog_pie\" would come after itself.")]
+    [InlineData("quests.json", "{ \"id\": \"hedgehog_pie\",", ", { \"id\": \"hedgehog_pie\",", "There is a comma too many.")]
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
     [InlineData("seasons/night-knitter.json", ": \"Season_NightKnitter\"", ": \"Season_NightKniter\"", "There is no badge \"Season_NightKniter\". ")]
     [InlineData("seasons/night-knitter.json", "\"id\": \"knitter_lamp\"", "\"id\": \"night_knitter\"", "The quest \"night_knitter\" already stands in seed/seasons/night-knitter.json(")]
@@ -99,7 +107,9 @@ public sealed class SlipTests
     [InlineData("config/host.json", "\"conversationName\": \"tour_ofer\"", "conversationName: There is no conversation \"tour_ofer\". There are tour_offer.")]
     [InlineData("config/talk.json", "\"avatar\": \"speaker_chear\"", "avatar: There is no speaker's template \"speaker_chear\". There are ")]
     [InlineData("config/talk.json", "\"button\": \"Answer that end\"", "button: There is no part of a speech bubble \"Answer that end\". There are ")]
+    [InlineData("props/stump.svg", "\"ConfigValue\": \"wintre_days\"", "ConfigValue: There is no festival or switch \"wintre_days\". The nearest are winter_days, ")]
     [InlineData("props/stump.svg", "\"SoundName\": \"fountain_splush\"", "SoundName: There is no sound \"fountain_splush\". The nearest are fountain_splash, ")]
+    [InlineData("layouts/card.json", "\"name\": \"Card\" \"width\": 4", "A comma is missing before this.")]
     [InlineData("layouts/card.json", "\"name\" \"Card\"", "Invalid character after parsing property name.")]
     public void A_name_of_what_is_not_there_is_told_with_its_line(string file, string member, string message)
     {
@@ -129,6 +139,9 @@ public sealed class SlipTests
     [InlineData("\"seats\": [0], ", "\"seats\": [-1, 1], ", "props/stump.svg", 2, "they go through a prop that has neither")]
     [InlineData(", DispatchEvent", "", "config/Quests/conversations/moon_wish.json", 2, "config/Quests/flows/moon.json(3) waits for an answer, but no button here")]
     [InlineData("AcceptQuestUnit", "CompleteQuest", "config/Quests/flows/moon.json", 2, "Nothing starts the quest \"moon\"")]
+    [InlineData("\"CompleteQuest\"", "\"AcceptQuestUnit\"", "config/Quests/flows/moon.json", 3, "Nothing ends the quest \"moon\"")]
+    [InlineData("Finish\" }, \"then\"", "Finish\" }, \"than\"", "config/Quests/flows/moon.json", 4, "This leads nowhere")]
+    [InlineData("config/flows/moon", "config/flows/sun", "config/Quests/flows/moon.json", 1, "Nothing runs this flow")]
     public void A_story_that_would_stand_still_is_told_with_its_line(string right, string slip, string file, int line, string message)
     {
         const string prop = """
@@ -138,7 +151,8 @@ public sealed class SlipTests
         const string flow = """
             { "fields": { "flows": [
               { "on": "OnInteraction", "do": [{ "if": { "get": "QuestIsReadyToStart", "QuestIdString": "moon" }, "then": [] }] },
-              { "on": "ConversationResultEvent", "Conversation ID": "moon_wish", "do": [{ "do": "AcceptQuestUnit", "QuestIdString": "moon" }] }] } }
+              { "on": "ConversationResultEvent", "Conversation ID": "moon_wish", "do": [{ "do": "AcceptQuestUnit", "QuestIdString": "moon" }] },
+              { "on": "OnInteraction", "do": [{ "if": { "get": "QuestIsReadyToFinish" }, "then": [{ "do": "CompleteQuest", "QuestIdString": "moon" }] }] }] } }
             """;
         const string conversation = """
             { "fields": { "pages": [{ "buttonSettings": [
@@ -153,8 +167,9 @@ public sealed class SlipTests
         static void Check(Func<string, string> change)
         {
             var links = new FlowLinks([FileOf("config/Quests/flows/moon.json", flow), FileOf("config/Quests/conversations/moon_wish.json", conversation)]);
-            links.CheckProp(SourceValue.Parse(change(prop), "props/stump.svg", 1));
-            links.Check();
+            var stump = SourceValue.Parse(change(prop), "props/stump.svg", 1);
+            links.CheckProp(stump);
+            links.Check(stump.Texts.Select(entry => entry.Text.Text).ToHashSet());
 
             ContentFile FileOf(string path, string text) => new(path, Encoding.UTF8.GetBytes(change(text)));
         }
@@ -166,6 +181,27 @@ public sealed class SlipTests
         var problem = Assert.Throws<ContentException>(() => new DrawnPicture(new ContentFile("art/moon.svg", "<svg xmlns='http://www.w3.org/2000/svg'>\n<g></svg>"u8.ToArray())));
 
         Assert.Equal(("art/moon.svg", 2), (problem.File, problem.Line));
+    }
+
+    [Theory]
+    [InlineData("\"MOON\": \"Moon\"\n\"SUN\": \"Sun\"", "A comma is missing before this.")]
+    [InlineData("\"MOON\": \"Moon\",\n\"MOON\": \"Sun\"", "This name stands twice in the same braces.")]
+    public void A_slip_in_a_text_is_told_with_its_line(string texts, string message)
+    {
+        var folder = Directory.CreateTempSubdirectory("texts-");
+        try
+        {
+            File.WriteAllText(Path.Combine(folder.CreateSubdirectory("texts").FullName, "en_us.json"), $$"""{ "vyx_2": { {{texts}} } }""");
+
+            var problem = Assert.Throws<ContentException>(() => new ContentNames(folder.FullName)["text"]);
+
+            Assert.Equal(("texts/en_us.json", 2), (problem.File, problem.Line));
+            Assert.StartsWith(message, problem.Message, StringComparison.Ordinal);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     private static ContentNames NamesWith(params ContentFile[] files)
