@@ -101,11 +101,17 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
-    public void Who_was_interrupted_while_moving_in_has_his_furniture_already()
+    public void Who_was_interrupted_while_moving_in_has_his_furniture_already_and_stays_though_another_room_answers_late()
     {
         var anna = town.Anybody("Anna").MovesIn("Cosy").Sees("Done");
         town.Backend.FailOnce("/content", status: 400);
-        anna.ExpectsErrors("CreateUGCRequest", "FirstHome", "400").Clicks("Done").Clicks("OK").StandsIn().Clicks("World map").Clicks("My home").Clicks("Cosy").Clicks("Move in").Places("bed_cat");
+        anna.ExpectsErrors("CreateUGCRequest", "FirstHome", "400").Clicks("Done").Clicks("OK").StandsIn().Clicks("World map");
+
+        // She changes her mind before the forest has a place for her.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        anna.Clicks("Forest").Waits(0.2);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Clicks("My home").Clicks("Cosy").Clicks("Move in").Places("bed_cat").Waits(4).Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 1, "her home");
     }
 
     [Fact]

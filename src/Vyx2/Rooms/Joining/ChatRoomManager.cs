@@ -29,6 +29,9 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>Number of running requests that the player has made himself. Attempts to return after a lost connection do not count.</summary>
     private int wishes;
 
+    /// <summary>Number of joins that have begun.</summary>
+    private int joins;
+
     private ChatRoomManager()
     {
     }
@@ -86,7 +89,8 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     /// <summary>
     /// Joins a room and returns whether the player is in it. Returns false if he is already in this room or on his way there, unless <paramref
-    /// name="forceConnect"/> is set or a season begins with the next room.
+    /// name="forceConnect"/> is set or a season begins with the next room. Also returns false if he leaves his room for an editor, a game or his first
+    /// home before the match-maker has answered.
     /// </summary>
     public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
     {
@@ -98,12 +102,14 @@ public sealed class ChatRoomManager : IChatRoomManager
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
         JoinChatRoomResponse response;
+        var (isInRoom, scene, formerJoins) = (CurrentMultiplayerChatRoom.Value is not null, Managers.SceneManager.InProgress, joins);
         Requests++;
         wishes++;
         try
         {
             response = await SendRequestUntilAnswered(request, token);
-            if (!response.Suceeded)
+            var hasGoneElsewhere = isInRoom && scene != Managers.SceneManager.InProgress && formerJoins == joins;
+            if (!response.Suceeded || hasGoneElsewhere)
                 return false;
         }
         finally
@@ -171,6 +177,7 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>Joins the room for which a place was reserved. A join that is already running is cancelled.</summary>
     public async Task<bool> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
     {
+        joins++;
         joining?.Cancel();
         using var wanted = joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
         returning?.Cancel();
