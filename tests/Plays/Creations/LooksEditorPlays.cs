@@ -72,6 +72,8 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
         anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
         anna.Presses(Engine.Input.Key.Escape).Clicks("Keep it").Sees("My things").Clicks("Create Looks Button").Sees("A look is still waiting").Shows("looks-unfinished").Presses(Engine.Input.Key.Escape).DoesNotSee("A look is still waiting").Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
+        anna.Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => Look()!.Elements!.Count == 5).Waits(1).Clicks("Close looks").Clicks("Leave").Sees("My things");
+        anna.Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
