@@ -83,6 +83,28 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Texts_that_belong_together_take_the_size_of_the_one_with_the_least_room()
+    {
+        TextGraphic[] texts = [Show("Plums"), Show("Grapes"), Show("Candied oranges", width: 100f)];
+        foreach (var text in texts)
+            (text.AutoSize, text.MinSize, text.MaxSize, text.Wrapping) = (true, 8f, 40f, TextWrapping.Off);
+        var (large, small) = (texts[0].RenderedBounds.Height, texts[2].RenderedBounds.Height);
+        Assert.True(small < large / 2f);
+
+        TextGraphic.SizeAlike(texts);
+        Assert.All(texts, text => Assert.Equal(small, text.RenderedBounds.Height));
+
+        texts[2].RectTransform.SizeDelta = new Vector2(1000f, 200f);
+        Assert.All(texts, text => Assert.Equal(large, text.RenderedBounds.Height));
+
+        texts[2].Text = "Candied oranges and strawberries with a great deal of cream and as much sugar";
+        Assert.True(texts[0].RenderedBounds.Height < large);
+
+        texts[2].SceneObject.SetActive(false);
+        Assert.Equal(large, texts[0].RenderedBounds.Height);
+    }
+
+    [Fact]
     public void A_text_without_room_ends_with_dots_inside_its_box()
     {
         var text = Show("Many words in a box that has no room for them", width: 120f, height: 60f);

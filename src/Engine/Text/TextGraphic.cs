@@ -9,6 +9,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
 {
     private readonly TextBlock block = new();
     private Material? ownMaterial;
+    private TextGraphic[] sizedAlike = [];
 
     /// <summary>The source text, including tags.</summary>
     public string Text
@@ -157,6 +158,14 @@ public sealed class TextGraphic : Graphic, ILayoutElement
 
     private Vector2 Corner => new(RectTransform.Area.XMin, RectTransform.Area.YMax);
 
+    /// <summary>Gives auto-sized texts that belong together one size, which follows the visible text with the least room.</summary>
+    public static void SizeAlike(params TextGraphic[] texts)
+    {
+        foreach (var text in texts)
+            text.sizedAlike = texts;
+        MarkChanged();
+    }
+
     public void SetText(string text) => Text = text;
 
     /// <summary>The size that the text needs if it wraps at the given width; 0 means no limit. The height makes no difference.</summary>
@@ -216,7 +225,23 @@ public sealed class TextGraphic : Graphic, ILayoutElement
     private TextBlock Fitted()
     {
         block.SetBox(RectTransform.Size);
+        block.SetSizeLimit(CommonSize());
         return block;
+    }
+
+    private float CommonSize()
+    {
+        var size = float.PositiveInfinity;
+        foreach (var text in sizedAlike)
+        {
+            if (!text.IsAlive() || !text.IsActiveAndEnabled || text.Text.Length == 0)
+                continue;
+
+            text.block.SetBox(text.RectTransform.Size);
+            size = Math.Min(size, text.block.FittingSize);
+        }
+
+        return size;
     }
 
     private void MarkTextChanged()

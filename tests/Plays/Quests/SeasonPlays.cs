@@ -33,7 +33,7 @@ public sealed class SeasonPlays : IDisposable
     {
         var record = ServiceLocator.GetInstance<ISeasonalEventController>().GetGlobalSeasonalEvents().Single(told => told.Conversation == "knitter_talk_1");
         typeof(SeasonalEventModel).GetProperty(nameof(record.HostLocale))!.SetValue(record, "VYX2_WORLDMAP_TITLE");
-        typeof(SeasonalEventModel).GetProperty(nameof(record.HostImage))!.SetValue(record, "host_proud");
+        typeof(SeasonalEventModel).GetProperty(nameof(record.HostImage))!.SetValue(record, "host_face");
         return Task.CompletedTask;
     }
 

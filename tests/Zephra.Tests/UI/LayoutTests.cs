@@ -42,14 +42,20 @@ public sealed class LayoutTests : ScreenFixture
     [Fact]
     public void An_element_changes_its_place_with_the_shape_of_the_window()
     {
-        Write("shop", """{ "children": [{ "type": "probe", "instance-id": "a", "position-x": 7, "width": 40, "height": 30, "upright": { "position-x": -5, "width": 90 } }] }""");
+        Write("shop", """
+            { "children": [{ "type": "probe", "instance-id": "a", "position-x": 7, "width": 40, "height": 30, "upright": { "position-x": -5, "width": 90 } },
+            { "type": "probe", "instance-id": "b", "width": 40, "aspect-is-locked": true, "aspect-lock-ratio": 2, "aspect-lock-constraint": 1, "upright": { "aspect-lock-ratio": 0.5 } }] }
+            """);
         Engine.App.Screen.Resize(540, 960);
-        var rect = Open("shop").GetComponentById("a")!.RectTransform;
+        var screen = Open("shop");
+        var (rect, locked) = (screen.GetComponentById("a")!.RectTransform, screen.GetComponentById("b")!.RectTransform);
         Assert.Equal((-5f, new Vector2(90f, 30f)), (rect.AnchoredPosition.X, rect.SizeDelta));
+        Assert.Equal(new Vector2(40f, 80f), locked.Size);
 
         Engine.App.Screen.Resize(1280, 720);
         Engine.App.Loop.Step(0.01);
         Assert.Equal((7f, new Vector2(40f, 30f)), (rect.AnchoredPosition.X, rect.SizeDelta));
+        Assert.Equal(new Vector2(40f, 20f), locked.Size);
     }
 
     [Fact]

@@ -19,6 +19,8 @@ internal sealed class TextBlock : IDisposable
     private string text = "";
     private TextFormat format = new();
     private Vector2 box;
+    private float sizeLimit = float.PositiveInfinity;
+    private float? fittingSize;
     private bool isShaped;
     private bool isPlaced;
     private bool isPictured;
@@ -33,6 +35,16 @@ internal sealed class TextBlock : IDisposable
     public TextFormat Format => format;
 
     public float Size => Placed().Size;
+
+    /// <summary>The size that an auto-sized text takes if nothing else limits it.</summary>
+    public float FittingSize
+    {
+        get
+        {
+            Shape();
+            return fittingSize ??= layout.Fit(format, Face, box);
+        }
+    }
 
     public bool IsCut => Placed().IsCut;
 
@@ -76,6 +88,17 @@ internal sealed class TextBlock : IDisposable
             return;
 
         box = value;
+        fittingSize = null;
+        isPlaced = false;
+    }
+
+    /// <summary>Keeps an auto-sized text from becoming larger, even if it has room.</summary>
+    public void SetSizeLimit(float value)
+    {
+        if (value == sizeLimit)
+            return;
+
+        sizeLimit = value;
         isPlaced = false;
     }
 
@@ -108,6 +131,7 @@ internal sealed class TextBlock : IDisposable
     {
         isShaped = false;
         isPlaced = false;
+        fittingSize = null;
         preferredFree = null;
         preferredWithin = null;
     }
@@ -156,6 +180,7 @@ internal sealed class TextBlock : IDisposable
 
         isShaped = true;
         isPlaced = false;
+        fittingSize = null;
         preferredFree = null;
         preferredWithin = null;
         emojiVersion = fonts.Emojis.Version;
@@ -171,7 +196,7 @@ internal sealed class TextBlock : IDisposable
 
         isPlaced = true;
         isPictured = false;
-        layout.Place(format, Face, box);
+        layout.Place(format, Face, box, format.AutoSize ? Math.Min(FittingSize, sizeLimit) : format.Size);
         return layout;
     }
 }

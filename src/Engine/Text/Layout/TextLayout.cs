@@ -62,9 +62,9 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         return ExtentOf(CollectionsMarshal.AsSpan(measured), format, size);
     }
 
-    public void Place(in TextFormat format, FontFace face, Vector2 box)
+    public void Place(in TextFormat format, FontFace face, Vector2 box, float size)
     {
-        Size = format.AutoSize ? Fit(format, face, box) : format.Size;
+        Size = size;
         Break(format, face, Size, box.X, lines, out _);
         var wanted = ExtentOf(Lines, format, Size);
         IsCut = wanted.X > box.X + 1f || (lines.Count > 1 && wanted.Y > box.Y + 1f);
@@ -79,26 +79,11 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         Extent = FindExtent();
     }
 
-    private static Vector2 ExtentOf(ReadOnlySpan<TextLine> lines, in TextFormat format, float size)
-    {
-        var extent = Vector2.Zero;
-        for (var i = 0; i < lines.Length; i++)
-        {
-            extent.X = Math.Max(extent.X, lines[i].Width);
-            extent.Y += lines[i].Ascent + lines[i].Descent + (i > 0 ? GapAbove(lines, i, format, size) : 0f);
-        }
-
-        return extent;
-    }
-
-    private static float GapAbove(ReadOnlySpan<TextLine> lines, int line, in TextFormat format, float size) =>
-        (format.LineSpacing + (lines[line - 1].EndsParagraph ? format.ParagraphSpacing : 0f)) * Hundredth * size;
-
     /// <summary>
     /// Finds the largest font size that fits the box. Words stay whole if possible. A word that is
     /// too long even at the smallest size is divided, so the rest need not be small because of it.
     /// </summary>
-    private float Fit(in TextFormat format, FontFace face, Vector2 box)
+    public float Fit(in TextFormat format, FontFace face, Vector2 box)
     {
         var low = Math.Min(format.MinSize, format.MaxSize);
         var high = Math.Max(format.MinSize, format.MaxSize);
@@ -118,6 +103,21 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
 
         return low;
     }
+
+    private static Vector2 ExtentOf(ReadOnlySpan<TextLine> lines, in TextFormat format, float size)
+    {
+        var extent = Vector2.Zero;
+        for (var i = 0; i < lines.Length; i++)
+        {
+            extent.X = Math.Max(extent.X, lines[i].Width);
+            extent.Y += lines[i].Ascent + lines[i].Descent + (i > 0 ? GapAbove(lines, i, format, size) : 0f);
+        }
+
+        return extent;
+    }
+
+    private static float GapAbove(ReadOnlySpan<TextLine> lines, int line, in TextFormat format, float size) =>
+        (format.LineSpacing + (lines[line - 1].EndsParagraph ? format.ParagraphSpacing : 0f)) * Hundredth * size;
 
     private bool Fits(in TextFormat format, FontFace face, float size, Vector2 box, out Cuts cuts)
     {

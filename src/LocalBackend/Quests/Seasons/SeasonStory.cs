@@ -67,7 +67,7 @@ internal sealed class SeasonStory(Season season, bool isEnding)
         if (place["at"] is not null)
             whole["itemContainer"] = $"{season.Name}: {place["itemContainer"]}";
         if (record["hostLocale"] is not null)
-            whole["hostImage"] ??= "host_proud";
+            whole["hostImage"] ??= "host_face";
         return whole;
     }
 

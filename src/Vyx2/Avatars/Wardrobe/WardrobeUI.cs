@@ -127,10 +127,11 @@ public sealed class WardrobeUI : UILoadable
         if (!IsLoaded())
             return;
 
+        // A list has a green button of its own, which is now the one that leads on.
+        doneButton?.IsInteractable = !popupsOpen.Any(WardrobePopupController.IsList);
+
         // A reset would take off what the list goes on offering.
-        var isAsked = popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
-        doneButton?.IsInteractable = !isAsked;
-        resetButton?.IsInteractable = !isAsked;
+        resetButton?.IsInteractable = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
 
         // Colours and sliders have a button of the same name, which only closes them.
         doneButton?.Visible = !IsLeaving && !popupsOpen.Overlaps([WardrobePopupType.ColorPicker, WardrobePopupType.FacePartsAdjuster]);

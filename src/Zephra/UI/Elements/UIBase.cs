@@ -130,7 +130,7 @@ public abstract class UIBase : ZephraBehaviour
         ReadLayout(data);
         ReadRectangle(data);
         if (data.GetValueOrDefault(UprightPlace.Key) is Dictionary<string, object?> upright)
-            this.GetOrAdd<UprightPlace>().Follow(() => ReadRectangle(upright));
+            this.GetOrAdd<UprightPlace>().Follow(() => PlaceUpright(upright));
         Read(data, ReadOwnKeys);
     }
 
@@ -284,6 +284,12 @@ public abstract class UIBase : ZephraBehaviour
             present.OrNull()?.DestroyNow();
             return null;
         }
+    }
+
+    private void PlaceUpright(Dictionary<string, object?> upright)
+    {
+        ReadRectangle(upright);
+        aspectFitter?.Ratio = ReadNumber(upright, "aspect-lock-ratio", AspectRatio);
     }
 
     /// <summary>Offsets are read last and override position and size.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Zephra.UI;
 
@@ -8,6 +9,7 @@ internal sealed class UprightPlace : Component
     public const string Key = "upright";
 
     private (Vector2 Pivot, Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Position, Vector2 Size) usual;
+    private float usualRatio;
     private Action placeUpright = null!;
     private bool? isUpright;
 
@@ -16,6 +18,7 @@ internal sealed class UprightPlace : Component
     {
         var rect = RectTransform;
         usual = (rect.Pivot, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta);
+        usualRatio = this.Get<AspectFitter>()?.Ratio ?? 1f;
         placeUpright = place;
         isUpright = null;
         OnFrame();
@@ -29,6 +32,7 @@ internal sealed class UprightPlace : Component
         var rect = RectTransform;
         isUpright = App.Screen.Height > App.Screen.Width;
         (rect.Pivot, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = usual;
+        this.Get<AspectFitter>()?.Ratio = usualRatio;
         if (isUpright == true)
             placeUpright();
     }

@@ -8,7 +8,7 @@ public abstract class WardrobePopupController : ZephraBehaviour
     protected static void AnnounceClosed(WardrobePopupType type) => EventBus.Instance.Publish(new WardrobePopupClosedEvent(type));
 
     /// <summary>Whether the popup is a list of items. Only one such list can be open at a time.</summary>
-    protected static bool IsList(WardrobePopupType type) =>
+    internal static bool IsList(WardrobePopupType type) =>
         type is WardrobePopupType.BuyOrRemove or WardrobePopupType.FavoritesBasket or WardrobePopupType.WhatAreYouWearing;
 
     /// <summary>Whether the player has clicked the tab of another shop. An open list would cover that shop.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Animation;
+using Engine.Text;
 using Engine.UI;
 using Zephra.UI;
 
@@ -182,6 +183,7 @@ public sealed class ChallengeUI : QuizScreen
     {
         AnswerButtons = [.. answers.Select(answer => answer.Part<ButtonUI>("answer"))];
         AnswerTexts = [.. answers.Select(answer => answer.Part<TextUI>("words"))];
+        TextGraphic.SizeAlike([.. AnswerTexts.Select(text => text.Text)]);
 
         // Needed for fading out the answers that are neither correct nor chosen.
         answers.ToList().ForEach(answer => answer.GetOrAdd<CanvasGroup>());

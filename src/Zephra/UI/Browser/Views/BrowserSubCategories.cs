@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Text;
 using Engine.UI;
 
 namespace Zephra.UI;
@@ -27,7 +28,12 @@ public sealed class BrowserSubCategories : ViewModelView<BrowserSubcategoriesVie
     protected override void OnViewModelSet()
     {
         var model = ViewModel!;
-        rendererSetup ??= new RendererSetupHandler(RendererView);
+        if (rendererSetup is null)
+        {
+            rendererSetup = new RendererSetupHandler(RendererView);
+            RendererView.RenderersRefreshed += () => TextGraphic.SizeAlike([.. RendererView.GetAllInChildren<TextGraphic>()]);
+        }
+
         Bind(nameof(model.Subcategories)).To(ShowSubcategories);
         Bind(nameof(model.Layout)).To(ShowLayout);
         Bind(nameof(model.SelectedIndex)).To(() => RendererView.SelectedIndex = model.SelectedIndex);
