@@ -9,6 +9,9 @@ internal sealed class StandCell(ContainerUI container, int number)
 {
     public VYXItemRelation Item { get; private set; } = null!;
 
+    /// <summary>The picture of the currency, which lies over the price.</summary>
+    private UIBase Currency => Part<UIBase>((Item.Listing!.Price?.Currency == Currencies.Soft ? "currency_glintcoin_0" : "currency_diamond_0") + number);
+
     private ButtonUI Button => container.GetAllInChildren<ButtonUI>(includeInactive: true)[0];
 
     /// <summary>Finds a place by its number, starting at 1. Returns null if the stand does not have it.</summary>
@@ -24,13 +27,13 @@ internal sealed class StandCell(ContainerUI container, int number)
         Part<VYX2GameContentSnapshotUI>("snapshot").ShowColourableTexture(item.SnapshotKey(), item.DefaultColors);
         Part<TextUI>("name_text").SetValueOverride(item.DisplayName());
         Part<TextUI>("price_text").SetValueOverride(listing.Price?.Text());
-        Part<UIBase>((listing.Price?.Currency == Currencies.Soft ? "currency_glintcoin_0" : "currency_diamond_0") + number).Visible = true;
+        Currency.Visible = true;
         Part<UIBase>("vip_badge_0" + number).Visible = listing.IsVip;
     }
 
     public void MarkAsOwned()
     {
-        Button.IsInteractable = Part<UIBase>("price_container").Visible = false;
+        Button.IsInteractable = Part<UIBase>("price_container").Visible = Currency.Visible = false;
         Part<UIBase>("owned").Visible = true;
     }
 
