@@ -14,14 +14,10 @@ internal static class GiftParty
     /// <summary>Shows the other player. If he has no profile any more, a text says that he has been deleted.</summary>
     public static void Show(Gift gift, Profile? other, AvatarSnapshotUI face, TextUI caption)
     {
-        if (other is null)
-        {
-            face.Clean();
-            caption.SetLocalizeKey("USER_DELETED");
-            return;
-        }
-
         face.Show(other);
-        caption.SetLocalizeKey(gift.IsFromPlayer() ? "VYX2_TO" : "VYX2_FROM", [other.Name]);
+        if (other is null)
+            caption.SetLocalizeKey("USER_DELETED");
+        else
+            caption.SetLocalizeKey(gift.IsFromPlayer() ? "VYX2_TO" : "VYX2_FROM", [other.Name]);
     }
 }

@@ -165,10 +165,7 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
     private void ShowAuthor()
     {
         name.Show(Author);
-        if (Author is { } author)
-            avatar.Show(author);
-        else
-            avatar.Clean();
+        avatar.Show(Author);
     }
 
     private void OpenAuthor()

@@ -85,10 +85,7 @@ public sealed class MessengerConversationItemRenderer : ItemListRendererBase
             return;
 
         title.Show(name, partner?.IsMember == true);
-        if (partner is null)
-            avatar.Clean();
-        else
-            avatar.Show(partner);
+        avatar.Show(partner);
     }
 
     private void OpenConversation()

@@ -54,10 +54,7 @@ public sealed class MessengerUserDataDisplayer : IMembershipStatusRenderer
         var isMember = Profile?.IsMember == true;
         name.Show(Profile?.Name is { Length: > 0 } known ? known : "Unknown", isMember);
         memberMark?.Visible = isMember;
-        if (Profile is null)
-            avatar.Clean();
-        else
-            avatar.Show(Profile);
+        avatar.Show(Profile);
     }
 
     private void OpenProfile()

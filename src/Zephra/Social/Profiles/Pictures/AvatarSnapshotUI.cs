@@ -42,9 +42,19 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
         Foreground.IsInteractable = false;
     }
 
-    /// <summary>Shows a player's avatar. Does nothing if the same picture is already shown or loading.</summary>
-    public void Show(Profile profile)
+    /// <summary>
+    /// Shows a player's avatar, and for somebody who has left the figure that stands for everybody. Does nothing if the same picture is already shown
+    /// or loading.
+    /// </summary>
+    public void Show(Profile? profile)
     {
+        if (profile is null)
+        {
+            Clean();
+            ShowFallback();
+            return;
+        }
+
         var path = GetSnapshotPath(profile);
         if (!string.IsNullOrEmpty(snapshotPath) && path == snapshotPath)
             return;
