@@ -106,7 +106,7 @@ public sealed class RoomShopPlays : IDisposable
         });
 
         anna.Clicks("Backpack").Waits(1).Shows("backpack-" + language);
-        anna.Clicks("Animations Button").Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("300").Waits(1.5).Shows("animations-" + language);
+        anna.Clicks("Animations Button").Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("220").Waits(1.5).Shows("animations-" + language);
         anna.Clicks("tag_mood").Clicks("180").Waits(1.5).Shows("moods-" + language);
     }
 
