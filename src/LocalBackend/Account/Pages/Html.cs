@@ -13,7 +13,7 @@ internal sealed class Html
         main { max-width: 34em; margin: auto; padding: 16px 36px 28px; background: white; border: 3px solid; border-radius: 24px; overflow-wrap: anywhere }
         label, input { display: block; margin-bottom: 14px }
         input { box-sizing: border-box; width: 100%; padding: 10px 14px; border: 2px solid; border-radius: 12px; font: inherit }
-        button, .button { display: inline-block; margin-bottom: 10px; padding: 10px 28px; border: 3px solid; border-radius: 16px; background: #7FE0B8; color: inherit;
+        button, .button { display: inline-block; margin: 0 10px 10px 0; padding: 10px 28px; border: 3px solid; border-radius: 16px; background: #7FE0B8; color: inherit;
           font: inherit; font-weight: bold; text-decoration: none; cursor: pointer }
         .quiet { background: white }
         :focus-visible { outline: 3px solid #2F6FDE; outline-offset: 3px }
