@@ -41,7 +41,7 @@ public sealed class ReaderTests : BackendFixture
     }
 
     [Fact]
-    public async Task Nobody_is_told_to_register_or_to_wait_in_order_to_write_to_who_reads_nothing()
+    public async Task Who_may_not_write_learns_first_that_the_other_one_gets_no_messages()
     {
         var guest = await Guest("guest");
         Assert.Equal("receiverNotAllowedChat", await Obstacle(guest, child));

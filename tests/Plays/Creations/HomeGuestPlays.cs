@@ -65,7 +65,7 @@ public sealed class HomeGuestPlays : IDisposable
         ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");
         ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.");
         town.Backend.MakeChild(anna.ProfileId);
-        ben.Waits(1).Clicks("Comments").Sees("doesn't read comments").DoesNotSee("Press Enter to send it.").Shows("home-of-a-child").Clicks("Close comments");
+        ben.Waits(1).Clicks("Comments").Sees("can't get comments yet").DoesNotSee("Press Enter to send it.").Shows("home-of-a-child").Clicks("Close comments");
         town.Backend.AllowChat(anna.ProfileId);
 
         anna.Clicks("Furnish").Sees("Tea table").PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();

@@ -69,7 +69,7 @@ public sealed class ActivityBarPlays : IDisposable
     {
         var (anna, guest) = (town.Registered("Anna"), town.Newcomer("Gustav").SignsUp());
 
-        ShowsOnTheBar(anna, guest.ProfileId).Clicks(Friend).Clicks("Write").Sees("Gustav doesn't read messages").Clicks("OK").DoesNotSee("Write a message");
+        ShowsOnTheBar(anna, guest.ProfileId).Clicks(Friend).Clicks("Write").Sees("Gustav can't get messages yet").Clicks("OK").DoesNotSee("Write a message");
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Presses(Key.F5).Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.TrueForAll(slot => slot.Model != null)).Shows("profile-badges");
 
         var guest = town.Newcomer("Gustav").SignsUp();
-        anna.OpensProfileOf(guest.ProfileId).Clicks("Chat with player").Sees("Gustav doesn't read messages").Clicks("OK").DoesNotSee("Write a message");
+        anna.OpensProfileOf(guest.ProfileId).Clicks("Chat with player").Sees("Gustav can't get messages yet").Clicks("OK").DoesNotSee("Write a message");
     }
 
     [Fact]
@@ -348,13 +348,13 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
-    public void A_guest_is_asked_to_register_before_he_writes_a_status_or_makes_a_friend_but_not_to_write_to_somebody_who_reads_nothing()
+    public void A_guest_is_asked_to_register_before_he_writes_a_status_or_a_message_or_makes_a_friend()
     {
         var guest = town.Newcomer("Guest").SignsUp().StandsIn();
 
         guest.Clicks("Profile").Sees("Register to write a status").Shows("profile-guest").Clicks("Write status").Sees("password to write a status").Presses(Key.Escape).DoesNotSee("password to write").DoesNotSee("Post");
         guest.OpensProfileOf(town.Backend.AddLookalike(guest.ProfileId, "Clara")).Clicks("Add friend").Sees("to make friends").Presses(Key.Escape);
-        guest.Clicks("Chat with player").Sees("Clara doesn't read messages").Presses(Key.Escape).Sees("Add friend");
+        guest.Clicks("Chat with player").Sees("password to chat").Presses(Key.Escape).Sees("Add friend");
         guest.ResizesTheWindow(900, 900).Shows("profile-square");
         Assert.Equal(1, guest.Ask(() => App.Scenes.FindAll<ProfilePopup>().Count()));
     }

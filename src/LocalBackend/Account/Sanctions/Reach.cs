@@ -11,8 +11,11 @@ internal enum Obstacle
     /// <summary>The receiver has deleted the account, or is locked for ever.</summary>
     HasLeft,
 
-    /// <summary>The receiver is a guest, a child whose parents have not agreed, or a resident. So nobody registers in order to write to them.</summary>
+    /// <summary>The receiver is a resident. So nobody registers in order to write to him.</summary>
     ReadsNothing,
+
+    /// <summary>The receiver is a guest, or a child whose parents have not agreed.</summary>
+    CannotReadYet,
 
     /// <summary>The author is a guest, or has not completed the registration.</summary>
     NotRegistered,
@@ -39,7 +42,7 @@ internal static class Reach
     {
         var ofReader = reader is null ? Obstacle.None : Between(db, author, reader, now);
         return ofReader == Obstacle.HasLeft ? Obstacle.HasLeft
-            : reader is not null && !(LoginOf(db, reader) is { IsGuest: false } login && LegalState.Of(db, login, now).IsAgreed) ? Obstacle.ReadsNothing
+            : reader is not null && !(LoginOf(db, reader) is { IsGuest: false } login && LegalState.Of(db, login, now).IsAgreed) ? Residents.Includes(db, reader) ? Obstacle.ReadsNothing : Obstacle.CannotReadYet
             : LoginOf(db, author) is not { } own || !LegalState.IsRegistered(db, own, now) ? Obstacle.NotRegistered
             : Sanctions.Find(db, author, now) is { IsAlert: false } ? Obstacle.Muted
             : ofReader;

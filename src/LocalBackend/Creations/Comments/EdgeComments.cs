@@ -58,21 +58,24 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             : long.TryParse(cursor, CultureInfo.InvariantCulture, out var row) ? row
             : throw Refusal.BadRequest("badCursor");
         var found = IsOpen(call, thread) ? Comments.Latest(call.Http.Db, thread, call.Http.Player.ProfileId, size + 1, before) : [];
+        var obstacle = ObstacleOf(call, thread);
+        var areRead = IsOpen(call, thread) && obstacle is not (Obstacle.HasLeft or Obstacle.ReadsNothing or Obstacle.CannotReadYet);
         return new JObject
         {
             ["comments"] = new JObject
             {
                 ["comments"] = new JArray(found.Take(size).Select(comment => Write(call, comment))),
                 ["cursor"] = found.Count > size ? found[size - 1].Row.ToString(CultureInfo.InvariantCulture) : null,
-                ["areRead"] = AreRead(call, thread),
+                ["areRead"] = areRead,
+                ["areReadLater"] = !areRead && obstacle is not (Obstacle.HasLeft or Obstacle.ReadsNothing),
             },
         };
     }
 
-    /// <summary>Whether a comment of this player would reach the owner of the creation. What keeps the player from writing is left out.</summary>
-    private bool AreRead(GraphQlCall call, CommentThread thread) => IsOpen(call, thread)
-        && (thread.ReaderOf(call.Http.Db, call.Http.Player.ProfileId) is not { } reader
-            || Reach.OfWords(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now, reader) is not (Obstacle.HasLeft or Obstacle.ReadsNothing));
+    /// <summary>What keeps a comment of this player from the owner of the creation, if it is for him alone.</summary>
+    private Obstacle ObstacleOf(GraphQlCall call, CommentThread thread) => thread.ReaderOf(call.Http.Db, call.Http.Player.ProfileId) is { } reader
+        ? Reach.OfWords(call.Http.Db, call.Http.Player.ProfileId, backend.Clock.Now, reader)
+        : Obstacle.None;
 
     private JObject Post(GraphQlCall call)
     {

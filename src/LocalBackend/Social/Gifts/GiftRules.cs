@@ -37,7 +37,7 @@ internal sealed class GiftRules(PlayerTexts texts)
         _ => texts.Check(db, giver, message, now, receiver) switch
         {
             { Text.IsFiltered: false } => (message, null),
-            { Obstacle: Obstacle.ReadsNothing } => ("", null),
+            { Obstacle: Obstacle.ReadsNothing or Obstacle.CannotReadYet } => ("", null),
             { Text: null } => ("", "VYX2_GIFTS_MESSAGE_NOT_ALLOWED"),
             _ => ("", "VYX2_GIFTS_MESSAGE_REFUSED"),
         },

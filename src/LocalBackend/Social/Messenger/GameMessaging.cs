@@ -91,6 +91,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     private static string NameOf(Obstacle obstacle) => obstacle switch
     {
         Obstacle.HasLeft => "receiverHasLeft",
+        Obstacle.ReadsNothing => "receiverReadsNothing",
         Obstacle.NotRegistered => "senderNotAllowedChat",
         Obstacle.Muted => "senderMuted",
         _ => "receiverNotAllowedChat",

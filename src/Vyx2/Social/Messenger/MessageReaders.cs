@@ -9,22 +9,30 @@ internal static class MessageReaders
     public static async Task<bool> CanRead(Profile profile, CancellationToken token) => CanRead(await AskAbout(profile, token));
 
     /// <summary>
-    /// Whether a click on "Chat" leads to the messenger. Explains first if the other player reads no messages, since nobody should register for that.
+    /// Whether a click on "Chat" leads to the messenger. If not, says what the player himself needs for it, or else why the other one gets no messages.
     /// </summary>
     public static async Task<bool> CanChatOrExplain(Profile partner, CancellationToken token)
     {
         var permission = await AskAbout(partner, token);
-        if (CanRead(permission))
-            return await Zephra.Social.Messenger.MayEnter(token);
 
-        if (permission == ChatPermissionStatus.RECEIVER_HAS_LEFT)
-            ProfileMessages.Explain("VYX2_NO_MESSAGES_TITLE", "USER_DELETED");
-        else
-            ProfileMessages.Explain("VYX2_NO_MESSAGES_TITLE", "VYX2_NO_MESSAGES_{0}", partner.Name);
+        // Nobody should register for somebody who never reads messages.
+        var isInVain = permission is ChatPermissionStatus.RECEIVER_READS_NOTHING or ChatPermissionStatus.RECEIVER_HAS_LEFT;
+        if (!isInVain && !await Zephra.Social.Messenger.MayEnter(token))
+            return false;
+        if (CanRead(permission))
+            return true;
+
+        ProfileMessages.Explain("VYX2_NO_MESSAGES_TITLE", permission switch
+        {
+            ChatPermissionStatus.RECEIVER_HAS_LEFT => "USER_DELETED",
+            ChatPermissionStatus.RECEIVER_READS_NOTHING => "VYX2_NO_MESSAGES_{0}",
+            _ => "VYX2_NO_MESSAGES_YET_{0}",
+        }, partner.Name);
         return false;
     }
 
     private static Task<string?> AskAbout(Profile partner, CancellationToken token) => Services.MessengerService.GetConvesationPermissions(partner).TrySend(token);
 
-    private static bool CanRead(string? permission) => permission is not (ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT or ChatPermissionStatus.RECEIVER_HAS_LEFT);
+    private static bool CanRead(string? permission) => permission
+        is not (ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT or ChatPermissionStatus.RECEIVER_READS_NOTHING or ChatPermissionStatus.RECEIVER_HAS_LEFT);
 }

@@ -37,6 +37,7 @@ internal sealed class CommentInput
     /// <summary>Whether the notice in place of the field says what the player can do so that he may write.</summary>
     private bool isClosed;
     private bool isUnread;
+    private bool isReadLater;
 
     /// <param name="post">Sends a comment and gives the service's result, such as <see cref="SentComment.Succeeded"/>.</param>
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
@@ -83,14 +84,14 @@ internal sealed class CommentInput
             inputField.SetFocus();
     }
 
-    /// <summary>Says who reads no comments, before the player has written in vain or registered for it.</summary>
+    /// <summary>Says who reads no comments, before the player has written in vain or registered for somebody who never reads them.</summary>
     public void FollowReader(CommentThread thread)
     {
         owner = thread.Owner?.Name;
-        if (isUnread == !thread.IsRead)
+        if (isUnread == !thread.IsRead && isReadLater == thread.IsReadLater)
             return;
 
-        isUnread = !thread.IsRead;
+        (isUnread, isReadLater) = (!thread.IsRead, thread.IsReadLater);
         ShowField(true);
         FollowStanding();
     }
@@ -101,13 +102,13 @@ internal sealed class CommentInput
 
     private void FollowStanding()
     {
-        if (isUnread)
+        var line = AccountGate.LineFor(Wish.Comment);
+        if (isUnread && (line is null || !isReadLater))
         {
             TellThatNobodyReads();
             return;
         }
 
-        var line = AccountGate.LineFor(Wish.Comment);
         if (line is not null || isClosed)
             ShowField(line is null);
         isClosed = line is not null;
@@ -124,7 +125,7 @@ internal sealed class CommentInput
     private void TellThatNobodyReads()
     {
         ShowField(false);
-        blockedButton.SetLocalizeKey(owner is null ? "VYX2_COMMENT_FORBIDDEN" : "VYX2_COMMENT_FORBIDDEN{0}", [owner]);
+        blockedButton.SetLocalizeKey(owner is null ? "VYX2_COMMENT_FORBIDDEN" : isUnread && !isReadLater ? "VYX2_COMMENT_FORBIDDEN{0}" : "VYX2_COMMENT_NOT_YET{0}", [owner]);
         blockedButton.Visible = true;
     }
 

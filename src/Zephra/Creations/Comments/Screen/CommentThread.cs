@@ -25,6 +25,9 @@ internal sealed class CommentThread
     /// <summary>Whether the owner reads what the player writes, as far as is known.</summary>
     public bool IsRead { get; private set; } = true;
 
+    /// <summary>Whether the owner can't get comments yet, but may some day.</summary>
+    public bool IsReadLater { get; private set; }
+
     public bool HasBegun => cursor is not null || IsComplete;
 
     private static Profile Player => DataModels.Get<UserSession>().Profile!;
@@ -73,7 +76,7 @@ internal sealed class CommentThread
     private async Task<CommentsGraphData?> Ask(string? from, CancellationToken token)
     {
         var page = await Services.CommentsService.GetComments(EntityType, Id!, PageSize, from, token);
-        IsRead = page?.AreRead ?? IsRead;
+        (IsRead, IsReadLater) = (page?.AreRead ?? IsRead, page?.AreReadLater ?? IsReadLater);
         return page;
     }
 

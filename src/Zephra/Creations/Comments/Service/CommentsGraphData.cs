@@ -13,4 +13,7 @@ public sealed class CommentsGraphData
 
     /// <summary>Whether a comment would reach the creation's maker. It does not reach guests, nor children whose parents have not agreed.</summary>
     public bool AreRead { get; set; } = true;
+
+    /// <summary>Whether the maker can't get comments yet, but may some day.</summary>
+    public bool AreReadLater { get; set; }
 }

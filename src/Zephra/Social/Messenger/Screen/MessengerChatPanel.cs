@@ -155,8 +155,8 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         input.Show(await GetPermission(opened) switch
         {
             ChatPermissionStatus.ALLOWED or ChatPermissionStatus.RECEIVER_MUTED => ChatInput.Obstacle.None,
-            ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT or ChatPermissionStatus.RECEIVER_HAS_LEFT or ChatPermissionStatus.RECEIVER_IS_MODERATOR =>
-                ChatInput.Obstacle.Receiver,
+            ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT or ChatPermissionStatus.RECEIVER_READS_NOTHING or ChatPermissionStatus.RECEIVER_HAS_LEFT
+                or ChatPermissionStatus.RECEIVER_IS_MODERATOR => ChatInput.Obstacle.Receiver,
             _ => ChatInput.Obstacle.Sender,
         });
         OfferUnsent();
