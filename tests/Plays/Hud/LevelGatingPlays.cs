@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Vyx2.Hud;
 
 namespace Plays.Hud;
@@ -17,11 +18,12 @@ public sealed class LevelGatingPlays : IDisposable
     {
         town.Backend.AdvanceToCompetitionOf("Movies");
         var anna = town.Anybody("Anna").Clicks("Studio").Sees("Create").Finds(() => !IsLocked()).Clicks("Movies").Finds(() => IsLocked()).Shows("studio-locked");
+        anna.Clicks("Friends").Clicks("Blocked").Presses(Key.Escape).DoesNotSee("Blocked").Finds(() => IsLocked());
         anna.Clicks("Create").Sees(FromLevel5).Clicks("OK").Clicks("Pages").Finds(() => !IsLocked());
 
         anna.Clicks("Competitions").Sees("Take part").Finds(() => IsLocked()).Shows("competition-locked").Clicks("Take part").Sees(FromLevel5).Clicks("OK").Clicks("Back");
 
-        anna.Clicks("Open HowToEarnFame Button").Sees("Fame takes you to the next level.").Shows("earn-fame").Clicks("Go").Sees("Today’s goals").Presses(Engine.Input.Key.Escape);
+        anna.Clicks("Open HowToEarnFame Button").Sees("Fame takes you to the next level.").Shows("earn-fame").Clicks("Go").Sees("Today’s goals").Presses(Key.Escape);
         town.Backend.RaiseTo(anna.ProfileId, level: 30);
         anna.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Clicks("Open HowToEarnFame Button").Sees("You have reached the highest level!").DoesNotSee("Fame takes you").Clicks("coins tab").DoesNotSee("Reach the next level");
     }

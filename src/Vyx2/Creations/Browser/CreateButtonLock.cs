@@ -9,5 +9,10 @@ public sealed class CreateButtonLock : Component
     [Authored]
     private LevelGating Lock { get; set; } = null!;
 
-    protected override void OnCreated() => this.Listen<BrowserCategoryChangeEvent>(e => Lock.ShowFor(CreationKinds.GateOf(e.CurrentCategory)));
+    protected override void OnCreated() => this.Listen<BrowserCategoryChangeEvent>(e =>
+    {
+        // Other browsers, such as that of friends, open over this one.
+        if (CreationKinds.Find(e.CurrentCategory) is not null)
+            Lock.ShowFor(CreationKinds.GateOf(e.CurrentCategory));
+    });
 }
