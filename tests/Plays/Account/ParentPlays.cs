@@ -47,8 +47,9 @@ public sealed class ParentPlays : AccountPlays
         var id = eva.ProfileId;
         Stands(Standing.NotAsked);
 
-        OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("mum@example.com");
+        OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("the.mother.of.evalina@example.com");
         Stands(Standing.Waiting);
+        Shows(OpensAccount(eva).Clicks("Ask my parents").Sees("still waiting"), "parents-long-address").Clicks("OK");
         eva.Clicks("Friends").Sees("Your parents still have to say yes").Sees("Open e-mail").Shows("waiting-friends").Presses(Key.Escape);
         eva.Does(OpensSubscriptions).Sees("5 play money").Shows("waiting-vip").Presses(Key.Escape).DoesNotSee("VIP packages");
         Town.Backend.ExpireParentsLinks(id);
