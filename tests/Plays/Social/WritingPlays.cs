@@ -40,6 +40,9 @@ public sealed class WritingPlays : IDisposable
         eva.Sees("would like you to wait").Clicks("OK").Sees("Your parents would like you to wait").DoesNotSee("Hello, is anyb").Shows("writing-refused");
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
         eva.Sees("Your parents said yes again!").Clicks("OK").Sees("Hello, is anyb");
+
+        town.Backend.RefuseAsParent(eva.ProfileId);
+        eva.Sees("would like you to wait").Clicks("OK").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Clicks("Save").Sees("Only you see this name for now").Shows("writing-refused-home");
     }
 
     private static Task Pause(bool isPaused)

@@ -2,6 +2,7 @@ using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -80,8 +81,13 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         popup.OnPublishPressed += (title, privacy) => confirmed = (title, privacy);
         popup.OnCancelPressed += () => publishingCancelled = true;
         popup.TitleTyped += editor.KeepTitle;
+        ShowWhoReadsTheName(popup);
+        popup.Listen<StandingEvent>(_ => ShowWhoReadsTheName(popup));
         return popup;
     }
+
+    /// <summary>Everybody may come into a home, but who may not write to others keeps its name for himself.</summary>
+    private static void ShowWhoReadsTheName(PublishUgcPopupTitleOnly popup) => popup.Part("only-you-read-it").Visible = !AccountGate.IsOpen(Wish.Comment);
 
     private async Task<bool> LeavesAnythingUnowned(CancellationToken token) =>
         await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token);
