@@ -32,10 +32,13 @@ public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
 
     public bool HasIconStyle => Payload?.GetActivityIconStyle() is not null;
 
-    public bool InviteEnabled =>
-        Managers.GameStateManager.InviteEnabled &&
-        Profile.ActiveGameId == GameConfig.Instance.EnvironmentConfig.GameId &&
-        Managers.RelationshipManager.GetRelationshipState(Profile.Id) == RelationshipState.Approved;
+    /// <summary>The key of the reason why the player cannot invite this one to where he is; null if he can.</summary>
+    public string? WhyNotInvited =>
+        Managers.RelationshipManager.GetRelationshipState(Profile.Id) != RelationshipState.Approved ? "ZEP_INVITE_NON_FRIEND{0}"
+        : Profile.IsResident ? "ZEP_INVITE_RESIDENT{0}"
+        : Profile.ActiveGameId != GameConfig.Instance.EnvironmentConfig.GameId ? "ZEP_INVITE_AWAY{0}"
+        : !Managers.GameStateManager.InviteEnabled ? "ZEP_INVITE_FROM_ROOM{0}"
+        : null;
 
     public string GetActivityType() => Payload?.GetActivityType() ?? "";
 

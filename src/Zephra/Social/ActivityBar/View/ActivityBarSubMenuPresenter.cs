@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.UI;
 using Zephra.Rooms;
 using Zephra.UI;
@@ -12,6 +13,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
     private const string MESSENGER_BUTTON_ID = "fe146977-029f-430c-a3b5-0f3b2bd2faf6";
     private const string PROFILE_BUTTON_ID = "94c2480b-9e03-4021-869e-54624d000535";
     private const string INVITE_FRIEND_BUTTON_ID = "3e49e639-2bce-421c-8028-4b4d4c9009c2";
+    private const float ReasonSeconds = 3f;
     private const string Layer = nameof(UIConfig.FixedLayers.ActivityBar);
 
     private static readonly StaticState<ActivityBarSubMenuPresenter?> Current = new(() => null);
@@ -76,7 +78,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         var friend = item.Profile;
         Wire(menu, PROFILE_BUTTON_ID, () => new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, friend));
         Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend));
-        Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
+        OfferInvitation(menu);
         var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
         closer.Opener = renderer.RectTransform;
         menu.SceneObject.AddComponent<CloseLoadableOnDisabled>();
@@ -101,14 +103,28 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         };
     }
 
-    private static ButtonUI? Wire(UILoadable menu, string buttonId, Func<EventBase> request)
+    private static void Wire(UILoadable menu, string buttonId, Func<EventBase> request) => menu.OnClick(buttonId, () =>
     {
-        var button = menu.GetComponentById<ButtonUI>(buttonId);
-        button?.Clicked += () =>
+        EventBus.Instance.Publish(request());
+        menu.Close();
+    });
+
+    /// <summary>If he cannot be invited, the button is grey and says why.</summary>
+    private void OfferInvitation(UILoadable menu)
+    {
+        var friend = item.Profile;
+        if (item.WhyNotInvited is not { } reason)
         {
-            EventBus.Instance.Publish(request());
+            Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)));
+            return;
+        }
+
+        var button = menu.Part<ButtonUI>(INVITE_FRIEND_BUTTON_ID).Button;
+        button.Colors = new StateValues<Color>(button.Colors.Disabled);
+        menu.OnClick(INVITE_FRIEND_BUTTON_ID, () =>
+        {
+            GenericNotificationPopup.Open(reason, [friend.Name], ReasonSeconds, closeOnClickOutside: true);
             menu.Close();
-        };
-        return button;
+        });
     }
 }
