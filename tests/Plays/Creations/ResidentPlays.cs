@@ -73,7 +73,7 @@ public sealed class ResidentPlays : IDisposable
         anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(15));
 
-        anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Waits(0.5).Shows("messenger-alone").Presses(Key.Escape);
+        anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Waits(0.5).Shows("messenger-alone").Clicks("Find somebody").Sees("Who are you looking for?").Presses(Key.Escape);
         anna.Clicks("Studio").Sees("Good night, planets!").Clicks("Pages").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
 
         // A friend who does not read messages says so, like anybody else in the town.
@@ -82,6 +82,7 @@ public sealed class ResidentPlays : IDisposable
 
         anna.Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
         anna.Clicks("Close").Clicks("Friend on the bar").Clicks("Write").Sees("doesn't read messages").Clicks("OK");
+        anna.Clicks("Friend on the bar").Shows("bar-resident").Clicks("Invite").Sees("likes to stroll alone");
         anna.Clicks("Conversations").Clicks("Contacts").Sees("Your friends in town don't read messages").Shows("messenger-friends-in-town");
     }
 }

@@ -40,8 +40,12 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         list.OnScrollEvent += OnScroll;
     }
 
+    /// <summary>Whether there is anybody to choose for a new message.</summary>
+    private static bool HasFriends => Managers.RelationshipManager.GetProfileCount(RelationshipState.Approved) > 0;
+
     public override void Reload()
     {
+        NameButton();
         BeginAnew();
         ForgetConversations();
         list.Clear();
@@ -93,20 +97,30 @@ public sealed class MessengerConversationsPanel : MessengerPanel
             Fetch();
     }
 
-    /// <summary>Who can't write yet finds here what he has to do first.</summary>
+    /// <summary>Who can't write yet, or has no friends, finds here what he has to do first.</summary>
     private void NameButton()
     {
         var wayOut = AccountGate.ButtonFor(Wish.Chat);
-        contacts.SetLocalizeKey(wayOut ?? "ZEP_MESSENGER_NEW_MESSAGE");
-        Messenger.Part("messenger-pencil").Visible = wayOut is null;
+        contacts.SetLocalizeKey(wayOut ?? (HasFriends ? "ZEP_MESSENGER_NEW_MESSAGE" : "VYX2_SELECTOR_FIND"));
+        Messenger.Part("messenger-pencil").Visible = wayOut is null && HasFriends;
     }
 
     private async Task ChooseFriend()
     {
         if (AccountGate.ButtonFor(Wish.Chat) is not null)
             AccountGate.TakeWayOut(Wish.Chat);
-        else if (await Messenger.MayEnter(Token))
+        else if (!await Messenger.MayEnter(Token))
+            return;
+        else if (HasFriends)
             Messenger.ToNewMessage(withTransition: true);
+        else
+            FindFriends();
+    }
+
+    private void FindFriends()
+    {
+        Messenger.Close();
+        EventBus.Instance.Publish(new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "search", "")));
     }
 
     private void Fetch() => (fetching = Fetch(Token)).Detach("The conversations could not be listed");
