@@ -90,7 +90,7 @@ public sealed class GiftPlays : IDisposable
         town.Backend.Befriend(anna.ProfileId, bennyId);
         anna.OpensProfileOf(bennyId).Speaks("de_de").Clicks("Give a gift").Sees("heute 3 Geschenke");
         anna.Clicks("Pick a gift").Clicks("tag_handheld").PointsAt(IceCream).Shows("gift-selector-de").Clicks(IceCream);
-        anna.Types("Lass es dir schmecken", into: MessageBox).Shows("gift-send-de").Clicks("Senden").Sees("geht an Benny").Shows("gift-confirmation-de");
+        anna.Types("Lass es dir schmecken", into: MessageBox).Shows("gift-send-de").Clicks("Senden").Sees("Für Benny").Shows("gift-confirmation-de");
 
         town.Backend.Fail("mutation GiveGifts");
         anna.ExpectsErrors("GiveGiftEdgeRequest").Clicks("Confirm").Sees("schiefgegangen").Clicks("OK").ClicksTwiceInOneFrame("Confirm").Sees("unterwegs zu Benny").Has(4, IceCream);
