@@ -117,6 +117,24 @@ public sealed class FriendPlays : IDisposable
     }
 
     [Fact]
+    public void A_childs_yes_to_a_friend_waits_for_her_parents_and_nothing_calls_her_to_it_until_they_agree()
+    {
+        var (lea, mette) = (town.Registered("Lealotta"), town.Cast(Kind.WaitingChild, "Mettemoon"));
+        var (leaId, metteId) = (lea.ProfileId, mette.ProfileId);
+        lea.Does(() => Managers.RelationshipManager.CreateFriendRequest(metteId, default));
+
+        mette.Finds(() => Managers.RelationshipManager.GetRelationshipState(leaId) == RelationshipState.WaitingForOwnApproval).Waits(1).Counts("Friends", null);
+        mette.Clicks("Friend on the bar").Sees("Lealotta wants to be your friend").Clicks("Yes").Sees("To make friends, you need a yes").Shows("friend-asks-child").Presses(Key.Escape);
+        mette.Clicks("Friend on the bar").Clicks("Invite").Sees("You can only invite friends, and Lealotta is not one yet.").Shows("invite-stranger");
+        mette.Clicks("Friend on the bar").Sees("Your parents still have to say yes").Shows("friend-waits-on-bar").Presses(Key.Escape);
+        mette.Clicks("Friends").Sees("Open e-mail").Counts("Requests", null).Clicks("Requests").Sees("Lealotta").Sees("Your parents still have to say yes").DoesNotSee("Accept request").Shows("friend-waits-in-list");
+        mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile").Clicks("Close profile");
+
+        town.Backend.AcceptTermsAsParent(metteId);
+        mette.Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting");
+    }
+
+    [Fact]
     public void A_greeting_and_a_yes_trouble_nobody_after_their_player_has_signed_out()
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));

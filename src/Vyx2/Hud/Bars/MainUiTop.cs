@@ -3,6 +3,7 @@ using Vyx2.Avatars;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;
 using Zephra.Rewards;
@@ -68,7 +69,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     /// <summary>Shows how many friend requests wait for the player's answer.</summary>
     public void CheckFriendsRequestNotifications(CancellationToken token)
     {
-        var count = Relationships.GetProfileCount(RelationshipState.WaitingForOwnApproval) + Relationships.GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!.Count;
+        var count = Relationships.CountAnswerableRequests();
         SetBadge(FriendsBadge, count > 0)?.ShowText(PrepareCounterForNotification(count));
     }
 
@@ -94,6 +95,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         }
 
         this.Listen<ExperienceEvent>(OnExperience);
+        this.Listen<StandingEvent>(_ => CheckFriendsRequestNotifications(Lifetime));
         this.Listen<SkeletalAvatarPreviewEvent>(OnAvatarPreview);
         Relationships.OnRelationshipAdded += OnRelationshipChanged;
         Relationships.OnRelationshipRemoved += OnRelationshipChanged;

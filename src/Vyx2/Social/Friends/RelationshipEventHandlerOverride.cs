@@ -40,7 +40,7 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 
     private static async Task Accept(string profileId)
     {
-        if (!await AccountGate.Pass(Wish.Friends, DataModels.Get<UserSession>().CancellationToken))
+        if (!await Relationships.MayAccept(profileId, DataModels.Get<UserSession>().CancellationToken))
             return;
         if (await Relationships.AcceptFriendRequest(profileId).OrApologize(profileId))
             CountNewFriend();

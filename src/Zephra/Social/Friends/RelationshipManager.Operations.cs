@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Zephra.Account;
 using Zephra.Net;
 
 namespace Zephra.Social;
@@ -25,6 +26,17 @@ public sealed partial class RelationshipManager
             AddRelationship(outboundRequests, profileId);
         Settle(profileId);
         return true;
+    }
+
+    /// <summary>Whether the player may say yes to a request. If not, his way out opens, and the request says from then on what his yes waits for.</summary>
+    public async Task<bool> MayAccept(string profileId, CancellationToken ct)
+    {
+        if (await AccountGate.Pass(Wish.Friends, ct))
+            return true;
+
+        welcome.Add(profileId);
+        Profiles.GetOrCreateProfile(profileId)?.ShowAgain();
+        return false;
     }
 
     public async Task<bool> AcceptFriendRequest(string? profileId)

@@ -1,3 +1,5 @@
+using Zephra.Account;
+
 namespace Zephra.Social;
 
 public sealed partial class RelationshipManager
@@ -18,6 +20,16 @@ public sealed partial class RelationshipManager
     public bool IsBlockedByOther(string? profileId) => profileId is not null && blockedByOther.Contains(profileId);
 
     public int GetProfileCount(RelationshipState state) => state == RelationshipState.BlockedByOther ? 0 : SetOf(state)?.Count ?? 0;
+
+    /// <summary>Number of requests for a friendship or a label that the player can answer. Until he may have friends, nothing calls him to them.</summary>
+    public int CountAnswerableRequests() => !AccountGate.IsOpen(Wish.Friends) ? 0
+        : inboundRequests.Count + GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!.Count;
+
+    /// <summary>The key of what stands in place of "Yes" at the request of a player who has got a yes already, while that waits for the parents.</summary>
+    public string? WhyYesWaits(string? profileId) =>
+        profileId is not null && welcome.Contains(profileId) && AccountGate.StandingFor(Wish.Friends) is Standing.Waiting or Standing.Refused
+            ? AccountGate.LineFor(Wish.Friends)?.Key
+            : null;
 
     public string[] GetFriendsProfileIds() => [.. relationships];
 

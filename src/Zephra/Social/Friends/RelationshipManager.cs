@@ -10,6 +10,10 @@ public sealed partial class RelationshipManager
     private readonly HashSet<string> relationships = [];
     private readonly HashSet<string> inboundRequests = [];
     private readonly HashSet<string> outboundRequests = [];
+
+    /// <summary>Who has asked the player and got a yes, while he may not have friends yet.</summary>
+    private readonly HashSet<string> welcome = [];
+
     private readonly HashSet<string> blockedBySelf = [];
     private readonly HashSet<string> blockedByOther = [];
     private List<Profile>? friendsList = [];
@@ -46,7 +50,7 @@ public sealed partial class RelationshipManager
     {
         foreach (var id in relationships)
             Managers.RosterManager.DisconnectFrom(id);
-        foreach (var set in (HashSet<string>[])[relationships, inboundRequests, outboundRequests, blockedBySelf, blockedByOther])
+        foreach (var set in (HashSet<string>[])[relationships, inboundRequests, outboundRequests, welcome, blockedBySelf, blockedByOther])
             set.Clear();
         special.Reset();
 

@@ -237,7 +237,11 @@ public sealed class Profile : ObservableObject, IProfile
     }
 
     /// <summary>Makes all screens draw the unchanged profile again, after an attempt to change it has failed.</summary>
-    public void ShowAgain() => OnProfileUpdated?.Invoke();
+    public void ShowAgain()
+    {
+        OnPropertyChanged(nameof(RelationshipState));
+        OnProfileUpdated?.Invoke();
+    }
 
     /// <summary>Applies a status from the presence service: the id of the player's game, or <see cref="DISCONNECTED_VALUE"/>.</summary>
     public void UpdateOnlineStatus(string? gameId)

@@ -1,4 +1,5 @@
 using Vyx2.Hud;
+using Zephra.Account;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -27,6 +28,7 @@ public sealed class ClientFriendsBrowserCategoryItemRenderer : BrowserCategoryIt
     protected override void OnCreated()
     {
         base.OnCreated();
+        this.Listen<StandingEvent>(_ => Recount());
         Relationships.OnRelationshipAdded += OnRelationshipChanged;
         Relationships.OnRelationshipRemoved += OnRelationshipChanged;
         Relationships.OnSpecialRelationshipAdded += OnRelationshipChanged;
@@ -55,6 +57,7 @@ public sealed class ClientFriendsBrowserCategoryItemRenderer : BrowserCategoryIt
 
         var count = contentType switch
         {
+            _ when !AccountGate.IsOpen(Wish.Friends) => 0,
             FriendsBrowserOpenEventHandler.PendingCategoryKey => await Relationships.GetNumberOfUnreadRelationshipRequest(ct),
             SpecialCategoryKey => await Relationships.GetNumberOfUnreadLabelRequest(ct),
             _ => 0,

@@ -19,6 +19,10 @@ public sealed partial class ProfilePopup
         RemoveFriendButton.SceneObject.SetActive(state == RelationshipState.Approved);
         CancelOutgoingFriendRequestButton.SceneObject.SetActive(state == RelationshipState.WaitingForOtherApproval);
         PendingRequestContainer.SetActive(state == RelationshipState.WaitingForOwnApproval);
+        var reason = Relationships.WhyYesWaits(profile.Id);
+        AcceptFriendRequestButton.SceneObject.SetActive(reason is null);
+        WhyYesWaits.SceneObject.SetActive(reason is not null);
+        WhyYesWaits.Key = reason ?? WhyYesWaits.Key;
         ProfileChatButton.UpdateMessageButton(state != RelationshipState.BlockedByOther);
         OpenSpecialGreetingsButton.IsInteractable = state != RelationshipState.BlockedByOther;
 
@@ -42,7 +46,7 @@ public sealed partial class ProfilePopup
 
     private void CancelPendingFriendRequest() => ChangeFriendship(mayGoAhead: null, _ => Relationships.RemoveOutboundRelationshipRequest(profile.Id!));
 
-    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: MayMakeFriends, async token =>
+    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: token => Relationships.MayAccept(profile.Id!, token), async token =>
     {
         var isDone = await Relationships.AcceptFriendRequest(profile.Id!);
         if (isDone)

@@ -1,6 +1,7 @@
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Rewards;
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Vyx2.Social;
@@ -61,6 +62,9 @@ public sealed partial class ProfilePopup
     public Button AcceptFriendRequestButton { get; set; } = null!;
 
     public Button RejectFriendRequestButton { get; set; } = null!;
+
+    /// <summary>What the player's yes to a friend request waits for, in place of the button.</summary>
+    public TemplateLocalize WhyYesWaits { get; set; } = null!;
 
     public Button OpenSpecialGreetingsButton { get; set; } = null!;
 

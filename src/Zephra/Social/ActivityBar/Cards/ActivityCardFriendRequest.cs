@@ -1,4 +1,3 @@
-using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -21,6 +20,13 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
         Ask(GetComponentById<TextUI>(Words), !asker.IsMember);
         Ask(GetComponentByName<TextUI>("Username_vip"), asker.IsMember);
         this.OnClick(YesButton, () => Accept(asker).Detach("A friend request was not accepted"));
+        if (Managers.RelationshipManager.WhyYesWaits(asker.Id) is { } reason)
+        {
+            Part(YesButton).Visible = false;
+            Part<TextUI>("why-yes-waits").Visible = true;
+            Part<TextUI>("why-yes-waits").SetLocalizeKey(reason);
+        }
+
         CloseWith(NoButton, () => new RelationshipEvent(RelationshipEventType.REJECT_FRIEND_REQUEST, asker.Id));
 
         void Ask(TextUI? question, bool isShown)
@@ -32,7 +38,7 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
 
     private async Task Accept(Profile asker)
     {
-        if (!await AccountGate.Pass(Wish.Friends, Lifetime))
+        if (!await Managers.RelationshipManager.MayAccept(asker.Id!, Lifetime))
         {
             StayOnTheBar();
             return;

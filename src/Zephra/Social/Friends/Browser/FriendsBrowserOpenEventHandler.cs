@@ -1,8 +1,9 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>Opens the friends browser. If there are unanswered friend requests, it shows these first.</summary>
+/// <summary>Opens the friends browser. If there are friend requests that the player can answer, it shows these first.</summary>
 public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEventHandler<FriendsBrowserOpenEvent>(viewManager)
 {
     public const string PendingCategoryKey = "pending";
@@ -32,7 +33,7 @@ public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenView
             return;
         }
 
-        var context = Managers.RelationshipManager.GetProfileCount(RelationshipState.WaitingForOwnApproval) > 0
+        var context = Managers.RelationshipManager.GetProfileCount(RelationshipState.WaitingForOwnApproval) > 0 && AccountGate.IsOpen(Wish.Friends)
             ? new FriendsBrowserContext(BrowserType, config, PendingCategoryKey, nameof(FriendBrowserDataProviderWaitingForOwn), null)
             : new FriendsBrowserContext(BrowserType, config, wish.SelectedCategory, wish.SelectedSubcategory, wish.ProviderData);
         view.ViewModel = null;

@@ -18,7 +18,7 @@ public sealed partial class FriendBrowserItemRenderer
 
     private async Task AcceptRequest(Profile other)
     {
-        if (await MayMakeFriends())
+        if (await Managers.RelationshipManager.MayAccept(other.Id!, DataModels.Get<UserSession>().CancellationToken))
             Decide(RelationshipEventType.ACCEPT_FRIEND_REQUEST, other);
     }
 

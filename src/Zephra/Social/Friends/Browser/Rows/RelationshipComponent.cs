@@ -22,6 +22,10 @@ public class RelationshipComponent : Component
     [Authored]
     protected Button RejectRequest { get; private set; } = null!;
 
+    /// <summary>What the player's yes to a request waits for, in place of the buttons.</summary>
+    [Authored]
+    private TemplateLocalize? WhyYesWaits { get; set; }
+
     protected Binder? Binder { get; private set; }
 
     public virtual void SetModel(Profile model)
@@ -39,6 +43,8 @@ public class RelationshipComponent : Component
             button?.SceneObject.SetActive(false);
             button?.Clicked.RemoveAll();
         }
+
+        WhyYesWaits?.SceneObject.SetActive(false);
     }
 
     /// <summary>The text key for the button that sends a friend request. For a blocked player the button first offers to unblock him.</summary>
@@ -68,12 +74,18 @@ public class RelationshipComponent : Component
             case RelationshipState.WaitingForOtherApproval:
                 Offer(CancelRequest, () => new CancelFriendRequestCommand(other));
                 break;
+            case RelationshipState.WaitingForOwnApproval when WhyYesWaits is not null && Managers.RelationshipManager.WhyYesWaits(other.Id) is { } reason:
+                WhyYesWaits.Key = reason;
+                WhyYesWaits.SceneObject.SetActive(true);
+                break;
             case RelationshipState.WaitingForOwnApproval:
                 Offer(AcceptRequest, () => new AcceptFriendRequestCommand(other));
                 Offer(RejectRequest, () => new RejectFriendRequestCommand(other));
                 break;
         }
     }
+
+    protected override void OnCreated() => this.Listen<StandingEvent>(_ => SetupButtons());
 
     protected override void OnRemoved() => Binder?.Dispose();
 }
