@@ -11,8 +11,8 @@ public sealed class EmailPlays : AccountPlays
 
         Shows(OpensAccount(anna).Sees("With us since").Sees("Add an e-mail"), "account").Clicks("Add an e-mail address");
         Shows(anna.Sees("What is your e-mail"), "email-first").Types("anna@example").Presses(Key.Enter);
-        foreach (var refused in new[] { "a@blocked.example", "b@blocked.example" })
-            anna.Types(refused, into: "Email").Clicks("Send").Sees("can't send e-mails").Shows("email-blocked").Clicks(refused);
+        foreach (var refused in new[] { "a@blocked.example", "the.long.address.of.anna@blocked.example" })
+            anna.Types(refused, into: "Email").Shows("email-typed").Clicks("Send").Sees("can't send e-mails").Shows("email-blocked").Clicks(refused);
         anna.Types("anna@example.org").Presses(Key.Enter);
         Shows(anna.Sees("Confirm your address in the e-mail. It opens here"), "email-sent").Clicks("OK");
         Assert.Single(Town.Backend.Mails);
