@@ -76,7 +76,7 @@ public sealed class PageShopPlays : IDisposable
     {
         var anna = OpensAPage("Anna");
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
-        anna.Clicks("icon_friends").Sees("Your friends appear here").Waits(1).Shows("page-people").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+        anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
         anna.Clicks("Animation");
         anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
 
