@@ -261,7 +261,7 @@ public sealed class TourPlays : IDisposable
 
         // Only friends are left then, and he reads what opens them.
         benny.Does(() => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Where(chapter => chapter.Id != nameof(IntroQuestId.intro_quest_2024_be_social))));
-        benny.Restarts().StandsIn().ClicksProp(HostId).Sees("Children also need a yes").Shows("tour-register").Clicks("Bye!");
+        benny.Restarts().StandsIn().ClicksProp(HostId).Sees("Children also need their parents' yes").Shows("tour-register").Clicks("Bye!");
 
         static List<IntroQuestSelectorRenderer> Cards() => App.Scenes.Find<IntroQuestSelector>()!.IntroQuests;
 
