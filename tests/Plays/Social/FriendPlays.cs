@@ -128,10 +128,10 @@ public sealed class FriendPlays : IDisposable
         mette.Clicks("Friend on the bar").Clicks("Invite").Sees("You can only invite friends, and Lealotta is not one yet.").Shows("invite-stranger");
         mette.Clicks("Friend on the bar").Sees("Your parents still have to say yes").Shows("friend-waits-on-bar").Presses(Key.Escape);
         mette.Clicks("Friends").Sees("Open e-mail").Counts("Requests", null).Clicks("Requests").Sees("Lealotta").Sees("Your parents still have to say yes").DoesNotSee("Accept request").Shows("friend-waits-in-list");
-        mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile").Clicks("Close profile");
+        mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile");
 
         town.Backend.AcceptTermsAsParent(metteId);
-        mette.Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting");
+        mette.Sees("Accept").Clicks("Close profile").Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting");
     }
 
     [Fact]

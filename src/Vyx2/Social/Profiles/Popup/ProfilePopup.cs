@@ -4,6 +4,7 @@ using Vyx2.Analytics;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.Social;
 using Zephra.UI;
@@ -117,6 +118,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
         EventBus.Instance.BindToEvent<LogoutEvent>(OnProfileLoggedOut);
         EventBus.Instance.BindToEvent<ReportProfileFeedbackEvent>(OnReport);
         EventBus.Instance.BindToEvent<ExperienceEvent>(OnExperience);
+        EventBus.Instance.BindToEvent<StandingEvent>(OnStanding);
 
         try
         {
@@ -240,6 +242,9 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
             UpdateProfile();
     }
 
+    /// <summary>A yes of the parents opens the answer to a friend request.</summary>
+    private void OnStanding(StandingEvent e) => UpdateButtons();
+
     private void OnExperience(ExperienceEvent e)
     {
         if (IsMyProfile() && DataModels.Get<Experience>().ExperienceData is { } own)
@@ -292,6 +297,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
         profile.ProfileNameChanged -= ShowName;
         ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
         EventBus.Instance.UnbindFromEvent<ExperienceEvent>(OnExperience);
+        EventBus.Instance.UnbindFromEvent<StandingEvent>(OnStanding);
         EventBus.Instance.UnbindFromEvent<ReportProfileFeedbackEvent>(OnReport);
         EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnProfileLoggedOut);
         foreach (var part in (IDisposable[])[WaydPanel, CommentHandler, ProfilePopupDisplayer, ProfilePopupGiftingHandler, ProfileChatButton, AchievementPanel])
