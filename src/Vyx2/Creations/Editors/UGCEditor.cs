@@ -169,6 +169,8 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
     protected override void OnEnabled()
     {
+        // The editor for looks opens again after its player has left it, and must not take what loads then for his changes.
+        isLeaving = false;
         Working.Value = this;
         DispatchQuillfenFeatureUsageStarted();
     }
