@@ -151,9 +151,10 @@ public partial class UGCViewer
         mayDiffer = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         (storedTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
-        var loaded = await Load(record.Content!, record.Version, null, token);
+
+        // The store is asked first, because the player can change the document as soon as it has loaded.
         var stored = string.IsNullOrEmpty(Id) ? null : await UgcManager.GetUgcInfo(Id, token);
-        if (loaded != model)
+        if (await Load(record.Content!, record.Version, null, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
 
         if (stored is not null)
