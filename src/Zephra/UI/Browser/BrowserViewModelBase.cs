@@ -256,7 +256,7 @@ public class BrowserViewModelBase : ViewModel
         try
         {
             await own.RequestData(ct);
-            while (own.Data.Count < wanted && await own.RequestMoreData(ct) is { Count: > 0 })
+            while (own == Handle && own.Data.Count < wanted && await own.RequestMoreData(ct) is { Count: > 0 })
             {
                 // The next page follows.
             }
