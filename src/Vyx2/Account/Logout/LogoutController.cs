@@ -38,7 +38,7 @@ public sealed class LogoutController : BaseController
         MakeWay();
     }
 
-    /// <summary>Signs a player out who did not ask for it, and stays in the list.</summary>
+    /// <summary>Signs the player out so that somebody else can play. He stays in the list, with his password.</summary>
     public static void MakeWay()
     {
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));

@@ -170,8 +170,10 @@ public sealed class UGCManager
         if (!await UnsavedWork.MayLeave())
             throw new OperationCanceledException();
 
-        if (FindKept(type) is not { } kept || !(UGCViewer.IsKeptOf(id, kept) || await UnsavedWorkQuestion.GoesOn(type)) || !OpenEditor(type, kept))
-            ChangeToScene(EditorSceneNames[type], fill);
+        if (FindKept(type) is { } kept && (UGCViewer.IsKeptOf(id, kept) || await UnsavedWorkQuestion.GoesOn(type)) && OpenEditor(type, kept))
+            return;
+
+        ChangeToScene(EditorSceneNames[type], fill);
     }
 
     private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)
