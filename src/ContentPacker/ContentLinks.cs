@@ -41,6 +41,7 @@ internal sealed partial class ContentLinks
     private readonly HashSet<string> paths;
     private readonly HashSet<string> folders;
     private readonly HashSet<string> mentioned = [];
+    private readonly HashSet<string> questsOfObjects = [];
 
     public ContentLinks(ContentNames names)
     {
@@ -63,7 +64,7 @@ internal sealed partial class ContentLinks
             flows.CheckProp(prop);
         }
 
-        flows.Check(mentioned);
+        flows.Check(mentioned, questsOfObjects);
         CheckNeeds();
     }
 
@@ -88,7 +89,10 @@ internal sealed partial class ContentLinks
                 continue;
 
             mentioned.Add(text.Text);
-            if (KindOf(member, text) is { } kind)
+            var kind = KindOf(member, text);
+            if (kind == ContentNames.Step && !text.Place.StartsWith("config/", StringComparison.Ordinal))
+                questsOfObjects.Add(text.Text);
+            if (kind is not null)
                 names[kind].Need(text.Text, text);
             else if (AssetPath().IsMatch(text.Text) && folders.Contains(text.Text.Split('/')[0]) && !paths.Contains(text.Text))
                 names["file"].Need(text.Text, text);

@@ -65,7 +65,7 @@ internal sealed partial class ContentNames(string contentFolder)
             .Concat(Defined("item").SelectMany(item => (string[])[$"buy {item}", $"emote {item}"])),
 
         "conversation" => FindConversations(),
-        Switch => FindSwitches().Append("season"),
+        Switch => FindSwitches().Concat(Read("seed/remote-configuration.json").Entries.Select(setting => setting.Name)).Append("season"),
         "picture" => Files.Where(file => file.Ending is ".svg" or ".png" or ".jpg").SelectMany(KeysOf),
         "asset" => Files.SelectMany(KeysOf),
         "style" => Files.Where(file => file.Path.StartsWith("styles/", StringComparison.Ordinal)).SelectMany(file => IdsIn(file).Append(file.Key)),

@@ -21,9 +21,11 @@ internal sealed class FlowLinks
     }
 
     /// <param name="mentioned">All texts of the content, among them the paths of the flows that something runs.</param>
-    public void Check(IReadOnlySet<string> mentioned)
+    /// <param name="questsOfObjects">The quests that objects name. A puzzle ends its quest without a flow.</param>
+    public void Check(IReadOnlySet<string> mentioned, IReadOnlySet<string> questsOfObjects)
     {
-        if (flows.FirstOrDefault(flow => !mentioned.Contains(Flows + flow.Key)) is { Value: { } idle })
+        var running = mentioned.Where(text => Wings.Without(text).StartsWith(Flows, StringComparison.Ordinal)).Select(text => text.Split('/')[^1]).ToHashSet();
+        if (flows.FirstOrDefault(flow => !running.Contains(flow.Key)) is { Value: { } idle })
             throw idle.Slip("Nothing runs this flow: no prop, room or template has a FlowMachine that names it.");
 
         var parts = flows.Values.SelectMany(flow => flow.Maps).ToList();
@@ -32,24 +34,25 @@ internal sealed class FlowLinks
         if (parts.Find(part => part["if"] is not null && part["then"] is null && part["else"] is null) is { } choice)
             throw choice.Slip("This leads nowhere: it has neither \"then\" nor \"else\".");
 
-        var started = parts.Where(part => Is(part, "do", "AcceptQuestUnit")).SelectMany(part => part.Texts)
-            .Concat(conversations.Values.SelectMany(conversation => conversation.Texts).Where(entry => entry.Member == "eventData")).Select(entry => entry.Text.Text).ToHashSet();
+        // An answer in a conversation can start a quest, and also end it.
+        var answers = conversations.Values.SelectMany(conversation => conversation.Texts).Where(entry => entry.Member == "eventData").Select(entry => entry.Text.Text).ToHashSet();
+        var started = parts.Where(part => Is(part, "do", "AcceptQuestUnit")).SelectMany(part => part.Texts).Select(entry => entry.Text.Text).Concat(answers).ToHashSet();
         foreach (var quest in parts.Where(part => Is(part, "get", "QuestIsReadyToStart")).Select(part => part["QuestIdString"]).OfType<SourceValue>())
         {
             if (!started.Contains(quest.Text))
                 throw quest.Slip($"Nothing starts the quest \"{quest.Text}\": no flow has an AcceptQuestUnit for it.");
         }
 
-        CheckEnds(parts);
+        CheckEnds(parts, [.. answers, .. questsOfObjects]);
     }
 
-    private static void CheckEnds(List<SourceValue> parts)
+    private static void CheckEnds(List<SourceValue> parts, HashSet<string> endedElsewhere)
     {
-        var completed = parts.Where(part => Is(part, "do", "CompleteQuest")).SelectMany(part => part.Texts).Select(entry => entry.Text.Text).ToHashSet();
+        var completed = parts.Where(part => Is(part, "do", "CompleteQuest")).SelectMany(part => part.Texts).Select(entry => entry.Text.Text).Concat(endedElsewhere).ToHashSet();
         foreach (var quest in parts.Where(part => Is(part, "do", "AcceptQuestUnit")).Select(part => part["QuestIdString"]).OfType<SourceValue>())
         {
             if (!completed.Contains(quest.Text))
-                throw quest.Slip($"Nothing ends the quest \"{quest.Text}\": no flow has a CompleteQuest for it.");
+                throw quest.Slip($"Nothing ends the quest \"{quest.Text}\": no flow has a CompleteQuest for it, and no puzzle names it.");
         }
     }
 

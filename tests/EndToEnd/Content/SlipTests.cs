@@ -169,11 +169,30 @@ public sealed class SlipTests
             var links = new FlowLinks([FileOf("config/Quests/flows/moon.json", flow), FileOf("config/Quests/conversations/moon_wish.json", conversation)]);
             var stump = SourceValue.Parse(change(prop), "props/stump.svg", 1);
             links.CheckProp(stump);
-            links.Check(stump.Texts.Select(entry => entry.Text.Text).ToHashSet());
+            links.Check(stump.Texts.Select(entry => entry.Text.Text).ToHashSet(), new HashSet<string>());
 
             ContentFile FileOf(string path, string text) => new(path, Encoding.UTF8.GetBytes(change(text)));
         }
     }
+
+    [Theory]
+    [InlineData("moon", "sun")]
+    [InlineData("sun", "moon")]
+    public void A_quest_that_a_puzzle_or_an_answer_ends_needs_no_flow_for_that(string ofPuzzle, string ofAnswer)
+    {
+        var links = new FlowLinks([
+            FileOf("flows/stories/moon", """{ "flows": [{ "on": "GraphStarted", "do": [{ "do": "AcceptQuestUnit", "QuestIdString": "moon" }] }] }"""),
+            FileOf("conversations/moon_found", $$"""{ "dispatchEvent": "ClaimQuestRewards", "eventData": "{{ofAnswer}}" }""")]);
+        HashSet<string> mentioned = ["config/flows/stories/moon"], ofObjects = [ofPuzzle];
+
+        Assert.Null(Record.Exception(() => links.Check(mentioned, ofObjects)));
+
+        static ContentFile FileOf(string path, string text) => new($"config/Quests/{path}.json", Encoding.UTF8.GetBytes(text));
+    }
+
+    [Fact]
+    public void A_prop_may_also_wait_for_a_switch_of_the_remote_configuration() =>
+        Assert.Null(Record.Exception(() => new ContentLinks(Names).Check(SourceValue.Parse("""{ "ConfigValue": "easter_eggs" }""", "props/stump.svg", 1))));
 
     [Fact]
     public void A_slip_in_a_drawing_is_told_with_its_line()
