@@ -11,7 +11,7 @@ internal sealed class ContentException(string file, string message, long line = 
     {
         _ when message.StartsWith("After parsing a value", StringComparison.Ordinal) || message.Contains("is invalid after a value", StringComparison.Ordinal) =>
             $"A comma is missing before this. {message}",
-        _ when message.StartsWith("'0x0A'", StringComparison.Ordinal) => "This line lacks a closing quotation mark.",
+        _ when message.StartsWith("'0x0A'", StringComparison.Ordinal) || message.StartsWith("'0x0D'", StringComparison.Ordinal) => "This line lacks a closing quotation mark.",
         _ when message.StartsWith("Duplicate properties", StringComparison.Ordinal) => "This name stands twice in the same braces.",
         _ => message,
     };

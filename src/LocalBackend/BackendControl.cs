@@ -329,7 +329,7 @@ public sealed class BackendControl
         ChangeLegalState(profileId, state => state with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player });
     }
 
-    /// <summary>Publishes a creation that has pictures but an empty document. Returns its id.</summary>
+    /// <summary>Publishes a creation that has pictures and an empty document. Returns its id.</summary>
     public string AddCreation(string profileId, string type, string title, byte[] picture, params string[] friendsInIt) => backend.Database.Run(db =>
     {
         Resource[] files = [new("snapshot", "png", picture), new("preview", "png", picture), new(CreationRecord.ResourceType, "", Bson.Write([]))];

@@ -76,7 +76,7 @@ internal sealed class GameRooms : IAsyncDisposable
             await room.End();
     }
 
-    /// <summary>Removes a blocked player from the game in which the blocking player takes part.</summary>
+    /// <summary>Ends the common game of a player and somebody whom he has just blocked.</summary>
     public void Separate(string blocker, string blocked)
     {
         foreach (var room in rooms.Values)

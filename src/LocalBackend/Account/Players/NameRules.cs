@@ -47,10 +47,10 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter,
             select count(*) from logins
             where (substr(spelled, instr(spelled, '|') + 1) = spelled({name}) or substr(look, instr(look, '|') + 1) = look_of({name})) and id <> {ownLoginId}
             """) == 0
-        : IsFreeIn(region, db, name, ownLoginId);
+        : IsFreeIn(db, region, name, ownLoginId);
 
     /// <summary>Whether no player of a country has the name or one that looks like it.</summary>
-    public static bool IsFreeIn(string region, Transaction db, string name, string ownLoginId = "")
+    public static bool IsFreeIn(Transaction db, string region, string name, string ownLoginId = "")
     {
         var wanted = Logins.FullName(region, name);
         return db.Number($"select count(*) from logins where (spelled = spelled({wanted}) or look = look_of({wanted})) and id <> {ownLoginId}") == 0;

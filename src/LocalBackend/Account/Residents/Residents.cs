@@ -109,7 +109,7 @@ internal sealed class Residents
         var (name, level, now) = ((string)entry["name"]!, (int)entry["level"]!, backend.Clock.Now);
 
         // A player may already have the resident's name.
-        var loginName = NameRules.IsFreeIn(region, db, name) ? name : "town " + name;
+        var loginName = NameRules.IsFreeIn(db, region, name) ? name : "town " + name;
         var login = Logins.Create(db, Logins.FullName(region, loginName), Passwords.MatchingNone(), isGuest: false, now);
         var profile = Profiles.Create(db, login.Id, name, culture, now);
         Profiles.RememberGame(db, profile.Id, backend.Settings.GameId, now);

@@ -13,8 +13,8 @@ internal static class CompetitionEntries
         [.. OfResidents(db, competition), .. OfPlayers(db, competition, asker)];
 
     /// <summary>
-    /// The entries of players, the oldest first. Those that others cannot see are left out: of deleted accounts, without a parent's consent, and with
-    /// somebody who has been blocked. Who asks finds his own entry all the same.
+    /// The entries of players, the oldest first. Those that others cannot see are left out: of deleted accounts and locked players, without a
+    /// parent's consent, and with somebody who has been blocked. Who asks finds his own entry all the same.
     /// </summary>
     public static List<CompetitionEntry> OfPlayers(Transaction db, Competition competition, string? asker = null) => db.All(
         $"""
