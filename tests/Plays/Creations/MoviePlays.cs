@@ -51,15 +51,14 @@ public sealed class MoviePlays : IDisposable
     }
 
     [Fact]
-    public void A_password_in_a_movie_is_taken_back_unless_its_owner_keeps_it()
+    public void A_password_in_a_movie_is_taken_back_and_its_beginning_may_stay()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().ClicksTheActor().Clicks("Let speak").Types(Player.Password).Clicks("New clip").Sees("looks like your password");
         anna.Clicks("I understand").DoesNotSee("looks like your password").Finds(() => Watched()!.Clips.All(clip => clip.GetSubtitle()?.Text is null or ""), "no subtitle").DoesNotSee(Player.Password);
         anna.Clicks("Name").Types(Player.Password, into: "Input Name").Presses(Key.Enter).Sees("looks like your password").Clicks("I understand").DoesNotSee("looks like your password").DoesNotSee(Player.Password);
 
         anna.Does(static () => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f })).Finds(() => Texts() == "Hello");
-        const string Kept = $"Hello, {Player.Password}";
-        foreach (var (written, answer, left) in (ReadOnlySpan<(string, string, string)>)[(Player.Password, "I understand", "Hello"), (Player.Password, "Send anyway", Kept), (Player.Password + "!", "I understand", Kept), ("otters", "I understand", Kept + ", otters")])
+        foreach (var (written, answer, left) in (ReadOnlySpan<(string, string, string)>)[(Player.Password, "I understand", "Hello"), ("otters", "I understand", "Hello, otters"), (Player.Password + "!", "I understand", "Hello, otters"), ("otter", "Send anyway", "Hello, otters, otter")])
         {
             anna.Does(Edits).Presses(Key.A, KeyModifiers.Control).Types(written).Clicks("New clip").Sees("looks like your password").Clicks(answer);
             anna.DoesNotSee("looks like your password").Finds(() => Texts() == left, $"\"{left}\" in the clips after \"{answer}\"");

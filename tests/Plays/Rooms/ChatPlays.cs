@@ -36,7 +36,7 @@ public sealed class ChatPlays : IDisposable
         benny.Sees(Tagged).Types("What a stupid <b>fountain, it has made my new shoes all wet", into: Field).Presses(Key.Enter);
         anna.Sees("What a ###### <b>fountain").Waits(0.3).Picture("chat-bubbles");
 
-        anna.Types($"It is {Player.Password}").Presses(Key.Enter).Sees("looks like your password").Shows("chat-password").Clicks("I understand");
+        anna.Types($"It is {Player.Password}").Presses(Key.Enter).Sees("looks like your password").DoesNotSee("Send anyway").Shows("chat-password").Clicks("I understand");
         anna.DoesNotSee("looks like your password").Presses(Key.A, KeyModifiers.Control).Types("otters are cute").Presses(Key.Enter).Clicks("Send anyway");
         benny.Sees("otters are cute").ResizesTheWindow(540, 960);
 

@@ -46,6 +46,7 @@ public sealed class GiftPlays : IDisposable
         anna.Finds(() => Verdict(DiamondDress) == "ItemCostsDiamonds" && Verdict(BoysJacket) == "CanBeGivenAway, for the other gender");
         anna.Clicks("tag_garment").Clicks(Hoodie).Types("For you, idiot", into: MessageBox).Clicks("Send").Sees("For you, #####").Shows("gift-filtered");
         anna.Types("Call 0171 1234567", into: MessageBox).Clicks("Send").Sees("Leave out long numbers").Shows("gift-unsafe").Presses(Key.Escape);
+        anna.Types($"It is {Player.Password}", into: MessageBox).Clicks("Send").Sees("looks like your password").Shows("gift-password").Clicks("I understand").Sees("It is ###");
         anna.Types("For me", into: MessageBox).Clicks("Send").Sees("will go to Benny").Shows("gift-confirmation").Presses(Key.Escape);
         anna.Types("<b>For you</b>", into: MessageBox).Clicks("Send").Sees("will go to Benny");
 

@@ -20,11 +20,12 @@ public sealed class CheckForPasswordTests : ScreenFixture
     [Theory]
     [InlineData("it begins with secr", "secret", true, true)]
     [InlineData("it begins with sec", "secret", true, false)]
-    [InlineData("SECRET", "secret", true, false)]
-    [InlineData("secret", "secret", false, false)]
+    [InlineData("SECR", "secret", true, false)]
+    [InlineData("secr", "secret", false, false)]
+    [InlineData("My SECRET!", "secret", false, true)]
     [InlineData("sec", "sec", true, false)]
     [InlineData("secret", null, true, false)]
-    public async Task The_beginning_of_the_players_password_is_noticed(string text, string? password, bool isRegistered, bool isNoticed)
+    public async Task The_players_password_and_its_beginning_are_noticed(string text, string? password, bool isRegistered, bool isNoticed)
     {
         DataModels.Get<UserSession>().Login = new Login { Password = password };
         privacy.State.LegalState.State = isRegistered ? LegalProcessState.Completed : LegalProcessState.RequiresYearOfBirth;
@@ -32,21 +33,24 @@ public sealed class CheckForPasswordTests : ScreenFixture
         Assert.Equal(isNoticed, await CheckForPassword.Instance.HasPasswordIn(text, CancellationToken.None));
     }
 
-    [Fact]
-    public void The_player_decides_whether_his_text_is_sent()
+    [Theory]
+    [InlineData("text", true)]
+    [InlineData("It is Secret", false)]
+    public void The_player_decides_whether_his_text_is_sent_unless_it_has_his_whole_password(string text, bool isHisDecision)
     {
+        DataModels.Get<UserSession>().Login = new Login { Password = "secret" };
         AddTemplate("zep_generic_flex_popup", """{ "name": "Popup", "rect": "stretch", "components": ["GenericFlexPopupView"] }""");
         var answers = new List<(bool Send, string Text)>();
 
-        CheckForPassword.Instance.OpenPasswordWarningPopup("text", (send, text) => answers.Add((send, text)));
+        CheckForPassword.Instance.OpenPasswordWarningPopup(text, (send, sent) => answers.Add((send, sent)));
         var view = Managers.UIManager.GetLayer("Front")!.SceneObject.GetInChildren<GenericFlexPopupView>()!;
         var popup = view.ViewModel!;
         popup.AcceptCommand.Execute();
         popup.DeclineCommand.Execute();
         Script.RunFrames();
 
-        Assert.Equal([(false, ""), (true, "text")], answers);
-        Assert.Equal(("ZEP_PASSWORD_WARNING_TITLE", "ZEP_SEND_ANYWAY"), (popup.Header, popup.Decline));
+        Assert.Equal(isHisDecision ? [(false, ""), (true, text)] : [(false, "")], answers);
+        Assert.Equal(("ZEP_PASSWORD_WARNING_TITLE", isHisDecision ? "ZEP_SEND_ANYWAY" : null), (popup.Header, popup.Decline));
         Assert.False(view.IsAlive());
     }
 

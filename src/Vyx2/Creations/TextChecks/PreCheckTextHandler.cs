@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;
@@ -58,9 +59,19 @@ public static class PreCheckTextHandler
             text.Color = text.Color with { A = value ? WaitingAlpha : 1f };
     }
 
-    /// <summary>Whether the text is rejected. It also is if the filter does not answer, and then the player sees an error.</summary>
+    /// <summary>
+    /// Whether the text is rejected. It also is if the filter does not answer, and then the player sees an error. Only the game knows the player's password,
+    /// so the filter could not find that.
+    /// </summary>
     private static async Task<bool> IsRejected(InputField inputField, CancellationToken ct)
     {
+        if (CheckForPassword.IsWholePasswordIn(inputField.Text))
+        {
+            CheckForPassword.Instance.OpenPasswordWarningPopup(inputField.Text, (_, _) => { });
+            inputField.Text = CheckForPassword.Hide(inputField.Text);
+            return true;
+        }
+
         var result = await UgcManager.PreCheckText(inputField.Text, ct);
         if (result?.HasFilteredData() == false)
             return false;

@@ -2,10 +2,11 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Warns players who are about to write the beginning of their password in a text for others.</summary>
+/// <summary>Keeps players from telling others their password, and warns them when a text has its beginning.</summary>
 public sealed class CheckForPassword
 {
     private const int DefaultCharCountMatch = 4;
+    private const string Hidden = "###";
 
     private static readonly StaticState<CheckForPassword> Current = new(() => new CheckForPassword());
 
@@ -20,21 +21,34 @@ public sealed class CheckForPassword
 
     private static string Password => DataModels.Get<UserSession>().Login?.Password ?? "";
 
-    /// <summary>Whether a registered player's text contains the first characters of his password.</summary>
+    /// <summary>Whether a text contains the player's password, or a registered player's text its first characters.</summary>
     public async Task<bool> HasPasswordIn(string strText, CancellationToken token) =>
-        await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token) && Password.Length >= charCountConsideredMatch &&
-            strText.Contains(Password[..charCountConsideredMatch], StringComparison.Ordinal);
+        Password.Length >= charCountConsideredMatch && (IsWholePasswordIn(strText) ||
+            (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token) &&
+                strText.Contains(Password[..charCountConsideredMatch], StringComparison.Ordinal)));
 
-    /// <summary>Whether the text contains the whole password. Its beginning alone may be an ordinary word.</summary>
-    public static bool IsWholePasswordIn(string? text) => Password.Length > 0 && text?.Contains(Password, StringComparison.Ordinal) == true;
+    /// <summary>
+    /// Whether the text contains the whole password, whatever letters are capital. Its beginning alone may be an ordinary word.
+    /// </summary>
+    public static bool IsWholePasswordIn(string? text) => Password.Length > 0 && text?.Contains(Password, StringComparison.OrdinalIgnoreCase) == true;
 
-    /// <summary>Asks the player whether to send the text anyway. The callback gets his decision, and the text or an empty string.</summary>
-    public void OpenPasswordWarningPopup(string strText, Action<bool, string> callback) => GenericPopupBuilder.Create()
-        .WithHeader("ZEP_PASSWORD_WARNING_TITLE")
-        .WithBody("ZEP_PASSWORD_WARNING")
-        .WithAcceptButton("ZEP_I_UNDERSTAND", _ => callback(false, ""))
-        .WithDeclineButton("ZEP_SEND_ANYWAY", _ => callback(true, strText))
-        .Build()
-        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
-        .Detach("The player was not asked about his password in a text");
+    /// <summary>Replaces the whole password. What stands there instead does not tell its length.</summary>
+    public static string Hide(string text) => IsWholePasswordIn(text) ? text.Replace(Password, Hidden, StringComparison.OrdinalIgnoreCase) : text;
+
+    /// <summary>
+    /// Warns the player. If the text has only the beginning of his password, he may send it anyway. The callback gets his decision, and the text or an empty
+    /// string.
+    /// </summary>
+    public void OpenPasswordWarningPopup(string strText, Action<bool, string> callback)
+    {
+        var popup = GenericPopupBuilder.Create()
+            .WithHeader("ZEP_PASSWORD_WARNING_TITLE")
+            .WithBody("ZEP_PASSWORD_WARNING")
+            .WithAcceptButton("ZEP_I_UNDERSTAND", _ => callback(false, ""));
+        if (!IsWholePasswordIn(strText))
+            popup.WithDeclineButton("ZEP_SEND_ANYWAY", _ => callback(true, strText));
+        popup.Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+            .Detach("The player was not warned of his password in a text");
+    }
 }

@@ -47,7 +47,7 @@ public sealed class ElementTextBox : Component
     }
 
     /// <summary>Ends the editing. Returns false if the element was not selected.</summary>
-    /// <param name="takeBack">Called with the text from before if the player has written his password and does not keep it after the warning.</param>
+    /// <param name="takeBack">Called with the text from before if the player has written his password.</param>
     public bool Deselect(Action<string> takeBack)
     {
         if (!isSelected)

@@ -6,15 +6,15 @@ namespace Vyx2.Creations;
 internal static class PasswordWarning
 {
     /// <summary>Checks the text. If the check fails, no warning is shown.</summary>
-    /// <param name="takeBack">Removes the text. Called if the player does not keep it after the warning, and it has his whole password.</param>
+    /// <param name="takeBack">Removes the text. Called after the warning if it has the whole password.</param>
     public static async Task ShowIfNeeded(string text, Action takeBack, CancellationToken token)
     {
         try
         {
             if (await CheckForPassword.Instance.HasPasswordIn(text, token))
-                CheckForPassword.Instance.OpenPasswordWarningPopup(text, (isKept, _) =>
+                CheckForPassword.Instance.OpenPasswordWarningPopup(text, (_, _) =>
                 {
-                    if (!isKept && !token.IsCancellationRequested && CheckForPassword.IsWholePasswordIn(text))
+                    if (!token.IsCancellationRequested && CheckForPassword.IsWholePasswordIn(text))
                         takeBack();
                 });
         }
