@@ -1,6 +1,7 @@
 using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Rooms;
 using LocalBackend.Tests.Social;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Core;
 
@@ -50,11 +51,13 @@ public sealed class HostOrderTests
 
             Assert.Equal((false, "GB|anna is a guest and has no password."), Order("--password", "GB|anna"));
             await Visitor.Register(server, anna, "anna");
-            var (isOffered, offer) = Order("--password", "GB|anna");
             using var browser = new HttpClient();
-            using var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["password"] = "new2026", ["repeated"] = "new2026" });
-            Assert.True(isOffered && (await browser.PostAsync(offer[offer.IndexOf("http", StringComparison.Ordinal)..], form)).IsSuccessStatusCode);
-            Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "new2026")).Status);
+            await ChoosePassword("first2026");
+            // Who knew her password has deleted her account.
+            await anna.LogIn("GB|anna", "first2026");
+            await anna.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {}", new JObject { ["loginId"] = anna.LoginId, ["profileId"] = anna.ProfileId });
+            await ChoosePassword("second2026");
+            Assert.Equal((400, 200), ((await anna.PasswordGrant("GB|anna", "second2026")).Status, (await anna.PasswordGrant("GB|anna", "second2026", takesBack: true)).Status));
 
             Assert.Equal((null, null), (server.OfferPassword("anna"), server.OfferPassword("berta")));
             Assert.Contains("Choose", await browser.GetStringAsync(server.OfferPassword("GB|anna")));
@@ -64,6 +67,14 @@ public sealed class HostOrderTests
         }
 
         Directory.Delete(folder, recursive: true);
+
+        async Task ChoosePassword(string password)
+        {
+            var (isOffered, offer) = Order("--password", "GB|anna");
+            using var browser = new HttpClient();
+            using var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["password"] = password, ["repeated"] = password });
+            Assert.True(isOffered && (await browser.PostAsync(offer[offer.IndexOf("http", StringComparison.Ordinal)..], form)).IsSuccessStatusCode);
+        }
 
         (bool IsDone, string Answer) Order(params string[] words)
         {

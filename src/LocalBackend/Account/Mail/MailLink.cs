@@ -19,10 +19,14 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
 {
     public static TimeSpan LifeOf(LinkKind kind) => kind == LinkKind.PasswordReset ? TimeSpan.FromHours(1) : TimeSpan.FromDays(7);
 
+    /// <summary>
+    /// Finds the link of a token that still works. A deleted login has lost all links but that from the host, with which a player takes his account back if
+    /// somebody else knew his password.
+    /// </summary>
     public static MailLink? Find(Transaction db, string token, DateTimeOffset now) => db.First(
         $"""
         select login_id, kind, address from mail_links join logins on id = login_id
-        where hash = {RandomToken.Hash(token)} and expires > {now} and state = {Login.Active}
+        where hash = {RandomToken.Hash(token)} and expires > {now} and (state = {Login.Active} or address = '')
         """,
         row => new MailLink(row.GetString(0), Enum.Parse<LinkKind>(row.GetString(1)), row.GetString(2)));
 
