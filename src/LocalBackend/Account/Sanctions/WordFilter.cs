@@ -74,8 +74,7 @@ internal sealed class WordFilter
             return [(new FilteredWord(0, text.Length), Risk.BadWords)];
 
         var read = ReadText.Of(text);
-        var found = FindWords(read, isTrusted, language).Concat(FindPatterns(read, isTrusted));
-        return read.WithSpacedWordsJoined() is { } joined ? found.Concat(FindWords(joined, isTrusted, language)) : found;
+        return read.WithSpacedWordsJoined().Prepend(read).SelectMany(one => FindWords(one, isTrusted, language)).Concat(FindPatterns(read, isTrusted));
     }
 
     private IEnumerable<(FilteredWord Word, Risk Risk)> FindWords(ReadText read, bool isTrusted, string language)
