@@ -86,7 +86,11 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
         base.Close();
     }
 
-    protected override void OnCreated() => ShowNothingYet();
+    protected override void OnCreated()
+    {
+        ShowNothingYet();
+        this.Listen<StandingEvent>(_ => FollowStanding());
+    }
 
     protected override void Release()
     {
@@ -118,7 +122,6 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
         EventBus.Instance.BindToEvent<LogoutEvent>(OnProfileLoggedOut);
         EventBus.Instance.BindToEvent<ReportProfileFeedbackEvent>(OnReport);
         EventBus.Instance.BindToEvent<ExperienceEvent>(OnExperience);
-        EventBus.Instance.BindToEvent<StandingEvent>(OnStanding);
 
         try
         {
@@ -243,7 +246,11 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
     }
 
     /// <summary>A yes of the parents opens the answer to a friend request.</summary>
-    private void OnStanding(StandingEvent e) => UpdateButtons();
+    private void FollowStanding()
+    {
+        if (isSetUp)
+            UpdateButtons();
+    }
 
     private void OnExperience(ExperienceEvent e)
     {
@@ -297,7 +304,6 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
         profile.ProfileNameChanged -= ShowName;
         ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
         EventBus.Instance.UnbindFromEvent<ExperienceEvent>(OnExperience);
-        EventBus.Instance.UnbindFromEvent<StandingEvent>(OnStanding);
         EventBus.Instance.UnbindFromEvent<ReportProfileFeedbackEvent>(OnReport);
         EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnProfileLoggedOut);
         foreach (var part in (IDisposable[])[WaydPanel, CommentHandler, ProfilePopupDisplayer, ProfilePopupGiftingHandler, ProfileChatButton, AchievementPanel])
