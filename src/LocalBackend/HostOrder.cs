@@ -27,7 +27,7 @@ internal abstract record HostOrder(string Name)
         if (found.Exists(one => one.IsExact))
             found.RemoveAll(one => !one.IsExact);
         if (found is not [var player])
-            return (false, found.Count == 0 ? $"Nobody is called {Name}." : $"Which one? {string.Join(", ", found.Select(one => one.LoginName))}");
+            return (false, found.Count == 0 ? $"Nobody in the game is called {Name}. Use the name of the avatar." : $"Which one? {string.Join(", ", found.Select(one => one.LoginName))}");
 
         var result = Apply(db, Logins.Find(db, player.LoginId)!, player.ProfileId);
         if (result.IsDone)

@@ -14,7 +14,7 @@ public sealed class HostOrderTests
         await using (var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
         {
             using var anna = await PlayerClient.Guest(server, "anna");
-            Assert.Equal((false, "Nobody is called berta."), Order("--lock", "berta"));
+            Assert.Equal((false, "Nobody in the game is called berta. Use the name of the avatar."), Order("--lock", "berta"));
 
             await using var room = await GameSocket.Open((string)(await Visitor.Reserve(server, anna, "basic_plaza")).Json["hostUrl"]!);
             await room.Send("1007", new { profileId = anna.ProfileId, accessToken = anna.AccessToken });
