@@ -29,6 +29,7 @@ public sealed class HomeGuestPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1.5));
         anna.Clicks("World Map").Clicks("My home").Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Waits(4).StandsIn("basic_beach");
         anna.ExpectsErrors("roomNotFound").Does(AcceptsAnOldInvitation).Clicks("World Map").Clicks("Forest").StandsIn("basic_forest").Waits(6).StandsIn("basic_forest");
+        anna.Does(AcceptsAnOldInvitation).Does(BeginsAPage).Waits(8).Finds(() => ArtBookEditor.Instance is not null, "her page");
 
         static Task AcceptsAnOldInvitation()
         {
@@ -49,6 +50,8 @@ public sealed class HomeGuestPlays : IDisposable
         ben.Clicks("Home").Clicks("World Map").Clicks("My home").Waits(8).StandsAtHome();
         Assert.Equal(ben.ProfileId, ben.Ask(() => LastChatRoomRequest.Value!.UgcInfo!.Owner));
     }
+
+    private static Task BeginsAPage() => UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);
 
     [Fact]
     public void Ben_walks_about_in_the_home_that_Anna_has_furnished_and_loves_it()

@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Core;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.UI;
@@ -179,6 +180,7 @@ public sealed class UGCManager
     private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)
     {
         (awaitedScene, fillScene) = (new SceneContextData(sceneName), sceneLoadedCallback);
+        ChatRoomManager.Instance.BeginRequest();
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         Managers.SceneManager.ChangeTo(awaitedScene);
     }

@@ -17,6 +17,7 @@ public sealed class MiniGameManager : IMiniGameManager
         if (!await UnsavedWork.MayLeave())
             return;
 
+        ChatRoomManager.Instance.BeginRequest();
         App.Scenes.Find<MiniGameController>()?.LetGo();
         var service = MiniGameFactory.For(type).CreateService();
         await Enter(type, service, ConnectToServer(service, type, roomReservation, ct), ct);

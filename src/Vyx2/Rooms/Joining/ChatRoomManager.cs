@@ -29,9 +29,6 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>Number of running requests that the player has made himself. Attempts to return after a lost connection do not count.</summary>
     private int wishes;
 
-    /// <summary>Number of joins that have begun.</summary>
-    private int joins;
-
     private ChatRoomManager()
     {
     }
@@ -76,8 +73,8 @@ public sealed class ChatRoomManager : IChatRoomManager
     }
 
     /// <summary>
-    /// Counts the request of a player whose room has to be looked up first. If <see cref="Requests"/> is not the returned number afterwards, he has
-    /// chosen another room meanwhile.
+    /// Counts the request of a player whose room has to be looked up first, and his way into an editor, a game or his first home. If <see
+    /// cref="Requests"/> is not the returned number after a wait, he has gone elsewhere meanwhile.
     /// </summary>
     public int BeginRequest() => ++Requests;
 
@@ -89,8 +86,8 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     /// <summary>
     /// Joins a room and returns whether the player is in it. Returns false if he is already in this room or on his way there, unless <paramref
-    /// name="forceConnect"/> is set or a season begins with the next room. Also returns false if he leaves his room for an editor, a game or his first
-    /// home before the match-maker has answered.
+    /// name="forceConnect"/> is set or a season begins with the next room. Also returns false if he goes elsewhere from his room before the
+    /// match-maker has answered.
     /// </summary>
     public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
     {
@@ -102,14 +99,12 @@ public sealed class ChatRoomManager : IChatRoomManager
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
         JoinChatRoomResponse response;
-        var (isInRoom, scene, formerJoins) = (CurrentMultiplayerChatRoom.Value is not null, Managers.SceneManager.InProgress, joins);
-        Requests++;
+        var (isInRoom, number) = (CurrentMultiplayerChatRoom.Value is not null, BeginRequest());
         wishes++;
         try
         {
             response = await SendRequestUntilAnswered(request, token);
-            var hasGoneElsewhere = isInRoom && scene != Managers.SceneManager.InProgress && formerJoins == joins;
-            if (!response.Suceeded || hasGoneElsewhere)
+            if (!response.Suceeded || (isInRoom && Requests != number))
                 return false;
         }
         finally
@@ -177,7 +172,6 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>Joins the room for which a place was reserved. A join that is already running is cancelled.</summary>
     public async Task<bool> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
     {
-        joins++;
         joining?.Cancel();
         using var wanted = joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
         returning?.Cancel();

@@ -57,12 +57,6 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     private static Task<PGCDownloadingInfoBase?> GetHome(MatchMakerChatRoomParameters room) =>
         Services.UgcService!.GetUgcInfoAsync(room.RoomName!, CancellationToken.None);
 
-    private static async Task VisitOwner(PGCDownloadingInfoBase home)
-    {
-        CurrentMyHomeProfile.Value = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
-        EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
-    }
-
     /// <summary>
     /// Reserves a place in any room that shows the same home or part of the town. A room closes when everybody has left it, so the friend may be
     /// back in a new one. Returns null if the home is gone or closed to the player.
@@ -83,11 +77,15 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         if (!await UnsavedWork.MayLeave())
             return;
 
-        var number = ChatRoomManager.Instance.BeginRequest();
+        var rooms = ChatRoomManager.Instance;
+        var number = rooms.BeginRequest();
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
         var game = MiniGameHelper.FindByRoom(room.RoomType);
         if (game is null && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
             reservation = await ReserveSamePlace(room) ?? reservation;
+        if (rooms.Requests != number)
+            return;
+
         if (reservation is not { Success: true })
         {
             HandleMatchmakerError(reservation?.Error, room);
@@ -110,11 +108,13 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
                 return;
             }
 
-            if (ChatRoomManager.Instance.Requests != number)
+            var owner = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
+            if (rooms.Requests != number)
                 return;
 
             request = MyHomeManager.Instance.CreateUgcJoinRequest(home);
-            await VisitOwner(home);
+            CurrentMyHomeProfile.Value = owner;
+            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
         }
 
         LastChatRoomRequest.Value = request;

@@ -133,6 +133,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
 
     private static void BeginToFurnish()
     {
+        ChatRoomManager.Instance.BeginRequest();
         CurrentMultiplayerChatRoom.Value?.Enabled = false;
         SetMainUIVisible(false);
         CurrentMyHomeEditor.Value?.Enabled = true;

@@ -109,6 +109,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
 
     private async Task MoveIn(string template, CancellationToken token)
     {
+        ChatRoomManager.Instance.BeginRequest();
         CurrentMyHomeProfile.Value = DataModels.Get<UserSession>().Profile;
         Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN);
         var scene = await ChangeSceneToMyHome(token);
