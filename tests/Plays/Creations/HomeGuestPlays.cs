@@ -49,6 +49,11 @@ public sealed class HomeGuestPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1.5));
         ben.Clicks("Home").Clicks("World Map").Clicks("My home").Waits(8).StandsAtHome();
         Assert.Equal(ben.ProfileId, ben.Ask(() => LastChatRoomRequest.Value!.UgcInfo!.Owner));
+
+        // Back from a page, he is in his own home, and not in that of whom he was about to visit.
+        var (annaId, benId) = (anna.ProfileId, ben.ProfileId);
+        ben.OpensProfileOf(annaId).Clicks("Home").Finds(() => CurrentMyHomeProfile.Value?.Id == annaId, "the way to her").Does(BeginsAPage).Waits(4);
+        ben.Finds(() => ArtBookEditor.Instance is not null && CurrentMyHomeProfile.Value?.Id == benId, "his page and his home");
     }
 
     private static Task BeginsAPage() => UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);

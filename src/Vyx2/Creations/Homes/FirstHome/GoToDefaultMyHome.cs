@@ -58,16 +58,20 @@ public static class GoToDefaultMyHome
         var formerOwner = CurrentMyHomeProfile.Value;
         CurrentMyHomeProfile.Value = owner;
         await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token, forceConnect: isRoomCovered);
-        if (rooms.LastFailedResponse == earlierRefusal)
+        var isRefused = rooms.LastFailedResponse != earlierRefusal;
+        if (!isRefused && CurrentMultiplayerChatRoom.Value?.CurrentRoomType == home.Id)
         {
             // The click also counts for who was there already.
-            if (CurrentMultiplayerChatRoom.Value?.CurrentRoomType == home.Id)
-                EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
+            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
             return;
         }
 
-        // He stays where he is, perhaps in another home.
-        CurrentMyHomeProfile.Value = formerOwner;
+        // He stays where he is, perhaps in another home, or has gone elsewhere meanwhile.
+        if (CurrentMyHomeProfile.Value == owner)
+            CurrentMyHomeProfile.Value = formerOwner;
+        if (!isRefused)
+            return;
+
         if (rooms.LastFailedResponse is { IsFinal: true })
             SayThatItIsClosed();
         else
