@@ -132,7 +132,22 @@ public sealed class ArtBookPlays : IDisposable
         // Its own changes open without a question, and what she left once they had opened again is as it was then.
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart").Restarts().Sees("Save").PutsASticker().Clicks("Back").Clicks("Leave").StandsIn();
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 4).Clicks("Back").Clicks("Keep it").StandsIn();
-        anna.Clicks("Create").Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1);
+        anna.Clicks("Create").Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1).Clicks("Back").StandsIn();
+
+        // What nobody can read any more is in no one's way.
+        anna.Does(DamagesWhatIsKept).Does(BeginsAtOnce).Sees("Save").Waits(1).Finds(() => CountOfElements() == 1);
+    }
+
+    private static Task BeginsAtOnce()
+    {
+        UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks).Detach("A page was not begun");
+        return Task.CompletedTask;
+    }
+
+    private static Task DamagesWhatIsKept()
+    {
+        Managers.LocalStorageManager.SaveForProfile([1, 2, 3], UGCTypeStrings.ArtBooks, Current.Profile!.Id);
+        return Task.CompletedTask;
     }
 
     private static Task SelectsTheSnail()

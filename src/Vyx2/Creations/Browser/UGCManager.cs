@@ -171,10 +171,25 @@ public sealed class UGCManager
         if (!await UnsavedWork.MayLeave())
             throw new OperationCanceledException();
 
-        if (FindKept(type) is { } kept && (UGCViewer.IsKeptOf(id, kept) || await UnsavedWorkQuestion.GoesOn(type)) && OpenEditor(type, kept))
+        if (await FindWhatGoesOn(type, id) is { } kept && OpenEditor(type, kept))
             return;
 
         ChangeToScene(EditorSceneNames[type], fill);
+    }
+
+    /// <summary>Returns the kept work that opens in place of what is wanted; null if there is none, or none any more.</summary>
+    private static async Task<byte[]?> FindWhatGoesOn(string type, string? id)
+    {
+        if (FindKept(type) is not { } kept)
+            return null;
+
+        if (!UGCViewer.TryReadKept(kept, out var keptId))
+        {
+            DeleteKept(type);
+            return null;
+        }
+
+        return (keptId is not null && keptId == id) || await UnsavedWorkQuestion.GoesOn(type) ? kept : null;
     }
 
     private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)

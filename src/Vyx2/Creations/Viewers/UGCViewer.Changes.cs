@@ -101,16 +101,21 @@ public partial class UGCViewer
         RememberAsStored(CurrentForm());
     }
 
-    /// <summary>Whether what was kept belongs to a creation of the store. What cannot be read counts too, since nobody could go on with it.</summary>
-    public static bool IsKeptOf(string? id, byte[] data)
+    /// <summary>Finds out to which creation of the store unsaved work belongs that was kept on this machine.</summary>
+    /// <param name="data">What was kept.</param>
+    /// <param name="id">The creation's id; null if the work is a new one.</param>
+    /// <returns>False if nobody can go on with it, since it cannot be read.</returns>
+    public static bool TryReadKept(byte[] data, out string? id)
     {
+        id = null;
         try
         {
-            return ReadLocal(data).AdditionalData?.GetValueOrDefault(IdKey) is { } keptId && keptId == id;
+            id = ReadLocal(data).AdditionalData?.GetValueOrDefault(IdKey);
+            return true;
         }
         catch (InvalidDataException)
         {
-            return true;
+            return false;
         }
     }
 
