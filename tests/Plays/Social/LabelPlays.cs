@@ -36,7 +36,7 @@ public sealed class LabelPlays : IDisposable
         ann.Sees("Will it be Clara now? You and Benny stay friends").Clicks("Replace").Sees("Cancel sweetheart");
         ann.Finds(() => ProfileManager.Instance.GetOrCreateProfile(benId)!.LabelRelationObjects is []);
 
-        clara.Does(SpeakGerman).Clicks("Friends").Clicks("Besondere").Sees("Ein Paar?").Shows("labels-request-german").Clicks("Reject request").Sees("Niemand wartet");
+        clara.Does(SpeakGerman).Clicks("Friends").Clicks("Lieblinge").Sees("Ein Paar?").Shows("labels-request-german").Clicks("Reject request").Sees("Niemand wartet");
         ann.Sees("Add sweetheart");
     }
 

@@ -71,7 +71,7 @@ public static class AccountGate
         Standing.Guest => "VYX2_PREREGISTRATION_REGISTER",
         Standing.Unfinished => "ZEP_NEXT",
         Standing.NotAsked => "ZEP_ACCOUNT_PARENT_EMAIL",
-        Standing.Waiting => LocalMail.IsOffered ? "ZEP_EMAIL_OUTBOX" : "ZEP_OPTIONS_ACCOUNT",
+        Standing.Waiting => LocalMail.IsOffered ? "ZEP_EMAIL_TO_PARENTS" : "ZEP_OPTIONS_ACCOUNT",
         _ => null,
     };
 

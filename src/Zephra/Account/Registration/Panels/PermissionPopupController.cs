@@ -1,3 +1,4 @@
+using Engine.Text;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -51,6 +52,7 @@ public sealed class PermissionPopupController : RegistrationPanel
         this.OnClick("parent-email-back", Close);
         openMailButton = this.OnClick("open-mail", LocalMail.OpenForParents)!;
         openMailButton.Visible = LocalMail.IsOffered;
+        TextGraphic.SizeAlike(againButton.Label.Text, openMailButton.Label.Text);
         ShowReason();
         editButton = GetComponentByName<ButtonUI>("edit")!;
         editButton.Clicked += () => emailField.SetFocus();
