@@ -132,7 +132,12 @@ public sealed class ArtBookPlays : IDisposable
         // Its own changes open without a question, and what she left once they had opened again is as it was then.
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart").Restarts().Sees("Save").PutsASticker().Clicks("Back").Clicks("Leave").StandsIn();
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 4).Clicks("Back").Clicks("Keep it").StandsIn();
-        anna.Clicks("Create").Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1).Clicks("Back").StandsIn();
+        anna.Clicks("Create").Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1);
+
+        // From work that has just opened again she is asked once.
+        anna.PutsASticker().Restarts().Sees("Save").Does(BeginsAtOnce).Sees("A page is still waiting").Presses(Key.Escape).DoesNotSee("A page is still waiting").Finds(() => CountOfElements() == 2);
+        anna.Does(BeginsAtOnce).Clicks("Go on with it").Waits(1).Sees("Save").Finds(() => CountOfElements() == 2);
+        anna.Does(BeginsAtOnce).Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1).Clicks("Back").StandsIn();
 
         // What nobody can read any more is in no one's way.
         anna.Does(DamagesWhatIsKept).Does(BeginsAtOnce).Sees("Save").Waits(1).Finds(() => CountOfElements() == 1);

@@ -168,6 +168,7 @@ public sealed class UGCManager
     /// <exception cref="OperationCanceledException">The player stays where he is.</exception>
     private async Task OpenUnlessKept(string type, string? id, Func<UGCSceneContext, Task> fill)
     {
+        UGCEditor.LeaveReopenedWork(type);
         if (!await UnsavedWork.MayLeave())
             throw new OperationCanceledException();
 

@@ -114,6 +114,23 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         editor.DisableAutoSave();
     }
 
+    /// <summary>
+    /// Leaves work that has opened again and is unchanged, without a question. On the way to another work of its kind, the player is asked about it
+    /// anyway.
+    /// </summary>
+    public static void LeaveReopenedWork(string type)
+    {
+        if (Working.Value.OrNull() is not { AutoSaveEnabled: true } editor || editor.Viewer.GetUgcType() != type)
+            return;
+
+        editor.Viewer.CheckForChanges();
+        if (!editor.Viewer.IsDirty || !editor.Viewer.IsAsReopened)
+            return;
+
+        editor.DisableAutoSave();
+        editor.isLeaving = true;
+    }
+
     public virtual void CreateNew()
     {
     }
