@@ -52,6 +52,10 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("page_gingham").Finds(() => CountOf("page_gingham") == 1).Clicks("page_beach").Finds(() => CountOf("page_beach") == 1).Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1);
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => CountOf("page_gingham") == 1 && CountOf("page_promenade") == 0);
         anna.Clicks("icon_picture").Waits(1).Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1).Presses(Engine.Input.Key.Delete).Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
+
+        // On a dark page her words are light.
+        anna.Clicks("page_space").Finds(() => CountOf("page_space") == 1).Clicks("icon_text").PutsOnThePage("text_plain").Types("Good night").ClicksAt(200, 620).Shows("page-dark");
+        anna.Finds(() => App.Scenes.FindAll<UGCTextElement>().Single().Box.Display.Color.R > 0.9f);
     }
 
     private static bool IsWhite() => ArtBookEditor.Instance!.BackgroundElement is QuadElement && CountOf("page_beach") + CountOf("page_promenade") == 0;

@@ -19,6 +19,8 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
 
     public UGCElement? BackgroundElement { get; protected set; }
 
+    public bool IsDark => BackgroundElement?.GetModel()?.ItemRelation is BackgroundItemRelation { Dark: true };
+
     public MusicElement? MusicElement { get; protected set; }
 
     public EffectElement? EffectElement { get; protected set; }

@@ -3,6 +3,9 @@ namespace Vyx2.Creations;
 /// <summary>The functions of an editor that model factories need to add an item to its document.</summary>
 public interface IUGCEditor
 {
+    /// <summary>Whether dark letters can hardly be read on the background.</summary>
+    bool IsDark => false;
+
     /// <summary>Adds an element at a free place.</summary>
     /// <param name="shape">Gives the element its size and turn. What room it takes is known only then.</param>
     Task<UGCElement?> AddElement(UGCElementModel model, Action<UGCElement>? shape = null);

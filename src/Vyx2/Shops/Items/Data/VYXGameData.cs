@@ -24,6 +24,9 @@ public sealed class VYXGameData
     [JsonConverter(typeof(StringToBoolConverter))]
     public bool Tiled { get; init; }
 
+    [JsonConverter(typeof(StringToBoolConverter))]
+    public bool Dark { get; init; }
+
     public string? GradientType { get; init; }
 
     /// <summary>The initial font of a text item, as an index into the text element's table of fonts. Style and background are indexes too.</summary>

@@ -14,5 +14,8 @@ public sealed class BackgroundItemRelation(ItemDescription itemDescription) : Ar
 
     public bool Vector => GameData?.Vector ?? false;
 
+    /// <summary>Whether dark letters can hardly be read on it.</summary>
+    public bool Dark => GameData?.Dark ?? false;
+
     public override IItemRelation Clone() => CopyTo(new BackgroundItemRelation(Item));
 }
