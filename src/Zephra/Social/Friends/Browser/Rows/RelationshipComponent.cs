@@ -22,7 +22,7 @@ public class RelationshipComponent : Component
     [Authored]
     protected Button RejectRequest { get; private set; } = null!;
 
-    /// <summary>What the player's yes to a request waits for, in place of the buttons.</summary>
+    /// <summary>What the player's yes to a request waits for, in place of the button for it.</summary>
     [Authored]
     private TemplateLocalize? WhyYesWaits { get; set; }
 
@@ -74,12 +74,17 @@ public class RelationshipComponent : Component
             case RelationshipState.WaitingForOtherApproval:
                 Offer(CancelRequest, () => new CancelFriendRequestCommand(other));
                 break;
-            case RelationshipState.WaitingForOwnApproval when WhyYesWaits is not null && Managers.RelationshipManager.WhyYesWaits(other.Id) is { } reason:
-                WhyYesWaits.Key = reason;
-                WhyYesWaits.SceneObject.SetActive(true);
-                break;
             case RelationshipState.WaitingForOwnApproval:
-                Offer(AcceptRequest, () => new AcceptFriendRequestCommand(other));
+                if (WhyYesWaits is not null && Managers.RelationshipManager.WhyYesWaits(other.Id) is { } reason)
+                {
+                    WhyYesWaits.Key = reason;
+                    WhyYesWaits.SceneObject.SetActive(true);
+                }
+                else
+                {
+                    Offer(AcceptRequest, () => new AcceptFriendRequestCommand(other));
+                }
+
                 Offer(RejectRequest, () => new RejectFriendRequestCommand(other));
                 break;
         }
