@@ -62,7 +62,7 @@ public sealed class FriendAvatarSelector : IDisposable
         }
 
         shop.Close();
-        EventBus.Instance.Publish(new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "search", "")));
+        EventBus.Instance.Publish(new FriendsBrowserOpenEvent(FriendsBrowserOpenEventPayload.Search));
     }
 
     private void HandleItemRendererEvent(FriendAvatarSelectorClickedEvent e) => OnAvatarSelected?.Invoke(e.ItemRenderer.Profile!);

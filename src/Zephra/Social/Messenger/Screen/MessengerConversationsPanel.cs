@@ -120,7 +120,7 @@ public sealed class MessengerConversationsPanel : MessengerPanel
     private void FindFriends()
     {
         Messenger.Close();
-        EventBus.Instance.Publish(new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "search", "")));
+        EventBus.Instance.Publish(new FriendsBrowserOpenEvent(FriendsBrowserOpenEventPayload.Search));
     }
 
     private void Fetch() => (fetching = Fetch(Token)).Detach("The conversations could not be listed");
