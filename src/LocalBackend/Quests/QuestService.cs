@@ -17,7 +17,7 @@ internal sealed class QuestService(Backend backend) : IService
     public void Map(Routes routes)
     {
         routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, call => Reply.Json(backend.SeasonCurrency.SeasonOf(call.Db, call.Player.ProfileId) is { } season
-            ? new SeasonStory(season, season.IsEndingAt(backend.Clock.Now)).ToJson()
+            ? new SeasonStory(season, HearsOfEndWithTask(call, call.Player.ProfileId, season)).ToJson()
             : new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() }));
 
         routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject
@@ -93,7 +93,10 @@ internal sealed class QuestService(Backend backend) : IService
             case QuestLog.Active or QuestLog.Inactive when quest.IsSeasonal && before != QuestLog.Inactive:
                 break;
             case QuestLog.Active when before == QuestLog.Inactive:
+                var hasHeardOfEnd = quest.Season is { } season && HearsOfEndWithTask(call, call.ProfileId, season);
                 QuestBook.Accept(call.Db, call.ProfileId, log, quest);
+                if (hasHeardOfEnd)
+                    log.SetState(backend.Quests.Find(quest.Season!.Farewell)!, QuestLog.Awarded);
                 break;
             case QuestLog.Active or QuestLog.Inactive when before != QuestLog.Awarded:
                 log.SetState(quest, asked);
@@ -111,6 +114,10 @@ internal sealed class QuestService(Backend backend) : IService
             ["parentQuest"] = quest.Parent is { } parent ? log.ToJson(parent) : null,
         });
     }
+
+    /// <summary>Whether the player hears of the season's end with his first task. Who has begun the season before hears it in the host's farewell.</summary>
+    private bool HearsOfEndWithTask(Call call, string profileId, Season season) =>
+        season.IsEndingAt(backend.Clock.Now) && backend.Quests.Find(season.Farewell) is { } farewell && !backend.Quests.Open(call.Db, profileId, farewell).Has(farewell);
 
     /// <summary>One a day, and always one for who can no longer reach a goal.</summary>
     private long SwapsLeft(Call call) =>

@@ -78,6 +78,30 @@ public sealed class SeasonMonthTests
         Assert.All((string[])["en_us", "de_de", "da_dk"], language => Assert.Empty(keys.Except(KeysIn(language))));
     }
 
+    [Fact]
+    public async Task In_the_last_days_everybody_hears_of_the_end_once()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        town.Control.AdvanceToSeason("little-no", day: 28);
+        using var anna = await PlayerClient.Guest(town, "Anna");
+        using var ben = await PlayerClient.Guest(town, "Benny");
+        town.Control.Count(ben.ProfileId, "pompoms");
+
+        Assert.Equal((true, false), (await HearsWithTask(anna), await HearsWithTask(ben)));
+        Assert.Equal("Awarded", await FarewellAfterTask(anna));
+        Assert.Equal("Active", await FarewellAfterTask(ben));
+
+        async Task<bool> HearsWithTask(PlayerClient player) =>
+            (await player.Get("quests", $"/v2/metadata/seasonalquests/{town.Settings.GameId}")).Json["conversationsPages"]!.Any(page => (string?)page["text"] == "VYX2_SEASON_ENDS{0}");
+
+        static async Task<string?> FarewellAfterTask(PlayerClient player)
+        {
+            await player.Put("quests", $"/v2{player.Game}/quests/little_no_hearts/state", new JObject { ["state"] = "Active" });
+            var quests = (await player.Get("quests", $"/v2{player.Game}/quests?questType=SeasonalEventQuest")).Json["quests"]!;
+            return (string?)quests.Single(quest => (string?)quest["definitionId"] == "little_no_farewell")["state"];
+        }
+    }
+
     private static JObject Read(string season) => JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", season + ".json")));
 
     private static IEnumerable<string> KeysIn(string language) =>

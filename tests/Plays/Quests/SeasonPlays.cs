@@ -170,7 +170,7 @@ public sealed class SeasonPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(4));
         anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
         ClicksThingAt(anna, "Inspector Mufflin").Clicks("Who did that?").Clicks("Any suspects?");
-        anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").Sees("This story is over").Clicks("I'll be quick!").DoesNotSee("I'll be quick!");
+        anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("This story is over");
         Awaits(anna, "knitter_thread", QuestPhase.Active);
         ClicksThingAt(anna, "Inspector Mufflin").Sees("Which haven't you clicked yet?").Sees("See you!").Presses(Key.Escape).DoesNotSee("See you!");
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));

@@ -7,7 +7,7 @@ namespace LocalBackend.Quests;
 /// talk; everything else follows from their order and from the names of the texts.
 /// </summary>
 /// <param name="season">The season whose story is told.</param>
-/// <param name="isEnding">Whether the season is in its last days. Who gets the first task then hears when the story is over.</param>
+/// <param name="isEnding">Whether the season is in its last days, and the player hears only with his first task when the story is over.</param>
 internal sealed class SeasonStory(Season season, bool isEnding)
 {
     private const int End = -1;
