@@ -22,8 +22,8 @@ public sealed class PuzzlePlays : IDisposable
         anna.WalksTo(0.5f, -6).WalksTo(1.75f, -7).WalksTo(3.25f, -7.25f).Shows("forest-stones").WalksTo(4.75f, -7).WalksTo(6, -7.25f);
         anna.Finds(() => QuestManager.GetQuest("forest_stones").Completed).Sees("A secret of the forest!").Shows("forest-flower");
 
-        anna.ClicksProp(270).Finds(() => RoomViewer.Instance!.GetRoomObjectById(270) is { DefaultInteractionOption: 1, CurrentUsers: 0 }, "the first lantern alight");
-        anna.ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Shows("forest-lanterns");
+        anna.ClicksProp(270).Finds(() => RoomViewer.Instance!.GetRoomObjectById(270) is { DefaultInteractionOption: 1, CurrentUsers: 0 }, "the first lantern alight").Finds(AsksForLanterns);
+        anna.ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Finds(() => !AsksForLanterns()).Shows("forest-lanterns");
         anna.Types("A toadstool!", into: "Say something nice").Presses(Engine.Input.Key.Enter).Finds(() => QuestManager.GetQuest("forest_word").Completed);
         anna.ClicksProp(310).Sees("3/4").Shows("forest-secrets-found").Clicks("Close");
         Assert.False(benny.Ask(() => QuestManager.GetQuest("forest_word").Completed));
@@ -32,6 +32,8 @@ public sealed class PuzzlePlays : IDisposable
             player.Clicks("Animations Button").Clicks("Disco dance");
         anna.Sees("You know all the forest's secrets!").Picture("forest-all");
         benny.Finds(() => QuestManager.GetQuest("forest_dance").Completed);
+
+        static bool AsksForLanterns() => App.Scenes.FindAll<BubbleBasedOnDistanceBehaviour>().Any(words => words is { Name: "Word of the lanterns", IsActiveAndEnabled: true });
     }
 
     [Fact]
