@@ -113,7 +113,11 @@ public sealed class NoticePlays
         anna.Until(() => departure.IsCompleted ? null : "waits in vain for a notice").ClicksFloor(-2, -2);
 
         Assert.True(anna.WaitsFor(delay) >= LoadingTime + 2);
-        Assert.True(anna.WaitsFor(anna.Ask(ComeAfterMove)) >= 1);
+        Assert.True(anna.WaitsFor(anna.Ask(() => ComeAfterMove(NoticeKind.Tour))) >= 1);
+
+        // Whoever thinks about a riddle also rests for a while.
+        anna.Finds(() => (UnaskedPopups.Leisure = 6) > 0);
+        Assert.True(anna.WaitsFor(anna.Ask(() => ComeAfterMove(NoticeKind.Festival))) >= 6);
     }
 
     [Fact]
@@ -245,10 +249,10 @@ public sealed class NoticePlays
     }
 
     /// <summary>Gives the seconds between the last move of a hand that is about to click, and a notice.</summary>
-    private static async Task<double> ComeAfterMove()
+    private static async Task<double> ComeAfterMove(NoticeKind kind)
     {
         var (moved, came) = (0.0, 0.0);
-        var notice = ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Tour, static _ => Task.FromResult(true), _ =>
+        var notice = ServiceLocator.GetInstance<INotices>().Show(kind, static _ => Task.FromResult(true), _ =>
         {
             came = App.Clock.Time;
             return Task.CompletedTask;

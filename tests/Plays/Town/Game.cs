@@ -63,7 +63,7 @@ internal static class Game
         Log.Handler = new Reports(report);
         LogItLogger.TellsDeveloper = true;
         BackendAddress.Value = backend;
-        (UnaskedPopups.AreWanted, UnaskedPopups.Pause) = (isGreeted, 0);
+        (UnaskedPopups.AreWanted, UnaskedPopups.Pause, UnaskedPopups.Leisure) = (isGreeted, 0, 0);
         DeveloperTools.AreOn = isDeveloper;
         App.Screen.Resize(width, height);
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);

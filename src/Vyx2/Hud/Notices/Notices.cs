@@ -56,6 +56,8 @@ public sealed class Notices : INotices
         }
     }
 
+    private static bool IsLoading => HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading;
+
     public Task<bool> Show(NoticeKind kind, Func<CancellationToken, Task<bool>> isWanted, Func<CancellationToken, Task> show, int order = 0)
     {
         var rules = NoticesConfig.Instance.Kinds;
@@ -93,7 +95,7 @@ public sealed class Notices : INotices
             Finish(notice);
 
         // Something still loads that the player may have clicked, so this counts as busy.
-        Watch(isLoading: HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading);
+        Watch(IsLoading);
         return waiting.Find(MayCome);
     }
 
@@ -107,7 +109,8 @@ public sealed class Notices : INotices
 
     private bool MayCome(Notice notice) => notice.Rule.IsUrgent
         ? !Writing.IsGoingOn && !Managers.SceneManager.IsChanging
-        : App.Clock.Time - lastBusy >= Calm && App.Clock.Time - lastMove >= Rest && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
+        : App.Clock.Time - lastBusy >= Calm && App.Clock.Time - lastMove >= Rest
+            && (!notice.Rule.IsPatient || App.Input.IdleTime >= UnaskedPopups.Leisure) && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
 
     private async Task Give(Notice notice)
     {
@@ -170,7 +173,11 @@ public sealed class Notices : INotices
     private static async Task IgnoreClicks(Task showing, List<SceneObject> covered)
     {
         App.Events.IgnorePresses(LongestLoad);
+        var latest = App.Clock.Time + LongestLoad;
         await App.Loop.Until(() => showing.IsCompleted || Screens.Except(covered).Any(static screen => screen.Get<UILoadable>()?.IsLoaded() != false));
+
+        // Cards come later than the screen on which they lie.
+        await App.Loop.Until(() => showing.IsCompleted || App.Clock.Time >= latest || !IsLoading);
         if (!showing.IsCompleted)
             App.Events.IgnorePresses(Surprise, besidePanels: Reading);
 

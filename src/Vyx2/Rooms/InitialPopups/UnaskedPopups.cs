@@ -5,6 +5,7 @@ public static class UnaskedPopups
 {
     private static readonly StaticState<bool> Wanted = new(() => true);
     private static readonly StaticState<double> SecondsBetween = new(() => 120);
+    private static readonly StaticState<double> SecondsOfLeisure = new(() => 10);
 
     public static bool AreWanted
     {
@@ -17,5 +18,12 @@ public static class UnaskedPopups
     {
         get => SecondsBetween.Value;
         set => SecondsBetween.Value = value;
+    }
+
+    /// <summary>Seconds without any move, click or key before news or a greeting. During a shorter rest the player may be thinking about a riddle.</summary>
+    public static double Leisure
+    {
+        get => SecondsOfLeisure.Value;
+        set => SecondsOfLeisure.Value = value;
     }
 }
