@@ -11,6 +11,7 @@ namespace Plays.Creations;
 public sealed class CompetitionPlays
 {
     private const int Board = 490;
+    private const string Hoodie = "girl_top_hoodie";
 
     [Theory]
     [InlineData(true)]
@@ -74,6 +75,21 @@ public sealed class CompetitionPlays
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close");
         anna.Clicks("Back").Clicks("Studio").Clicks("Pages").Clicks("Mine").Sees("For the jury").Sees("Everybody sees it");
+    }
+
+    [Fact]
+    public void What_Anna_has_put_on_for_a_look_that_takes_part_stays_on_if_she_wants_it()
+    {
+        using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        town.Backend.AdvanceToCompetitionOf("Looks");
+        var anna = town.Registered("Anna");
+        town.Backend.GrantItem(anna.ProfileId, Hoodie);
+        anna.Restarts().StandsIn();
+
+        anna.ClicksProp(Board).Clicks("Take part").Clicks("Create").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Create Looks Button").Sees("tag_mood");
+        anna.Clicks("Publish").Types("Ahoy", into: "What is your look called?").Clicks("Publish").Sees("Now enter it").Shows("competition-look-made").Clicks("View");
+        anna.Clicks("Keep it on").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back").StandsIn();
+        Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
     }
 
     private static Task ChooseALink()

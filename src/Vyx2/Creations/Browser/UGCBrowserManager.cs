@@ -17,6 +17,9 @@ public sealed class UGCBrowserManager
 
     public static UGCBrowserManager Instance => Current.Value;
 
+    /// <summary>Whether the player went into the editor to make an entry for a competition.</summary>
+    public bool IsForCompetition => lastUgcBrowserOpenEventPayload?.ProviderData is CompetitionBrowserPayload;
+
     public void OpenNormalUGCBrowser(string category, string subcategory) => Open(new(NormalConfig, category, subcategory, ProviderData: null));
 
     /// <summary>Shows what a player has made. In his own profile he can make something new, if an editor may open.</summary>

@@ -24,6 +24,11 @@ public sealed class UGCPublishingConfirmedPopup : UILoadable
         base.OnLoaded();
         this.OnClick(ViewButton, OnViewPressed);
         this.OnClick(BackButton, () => BackPressed?.Invoke());
+        if (!UGCBrowserManager.Instance.IsForCompetition)
+            return;
+
+        GetComponentByName<TextUI>("Words")?.SetLocalizeKey("VYX2_UGC_PUBLISHED_FOR_COMPETITION");
+        GetComponentById<ButtonUI>(ViewButton)?.SetLocalizeKey("VYX2_UGC_PUBLISHED_TO_COMPETITION");
     }
 
     private void OnViewPressed()

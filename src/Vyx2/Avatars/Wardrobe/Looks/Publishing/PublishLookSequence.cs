@@ -64,6 +64,11 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
             return;
 
         await App.Loop.Seconds(SecondsUntilFittingRoomIsBack, CancellationToken.None);
+
+        // The way back to a competition closes the fitting room.
+        if (UGCBrowserManager.Instance.IsForCompetition && !await UnsavedWork.MayLeave())
+            return;
+
         UGCBrowserManager.Instance.OpenLastBrowser(
             UGCTypeStrings.Looks, privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
     }
