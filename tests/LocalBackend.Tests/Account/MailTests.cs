@@ -123,8 +123,16 @@ public sealed class MailTests
         await Forgets(anna, "anna");
         var mail = server.Control.Mails[^1];
 
-        foreach (var weak in new[] { "", "ab1", "letters", "123456", "anna2026", "with space1" })
-            Assert.Equal(422, (await Submit(mail, weak)).Status);
+        foreach (var (weak, advice) in new[]
+        {
+            ("", "at least 6 characters"), ("abc12", "at least 6 characters"), (new string('a', 101), "too long"), ("letters", "still needs a number"), ("123456", "still needs a letter"),
+            ("anna2026", "name out of it"), ("Anna2026", "name out of it"), ("with space1", "only a to z"), ("abc123!", "only a to z"),
+        })
+        {
+            var refusal = await Submit(mail, weak);
+            Assert.Equal((422, true), (refusal.Status, refusal.Text.Contains(advice)));
+        }
+
         Assert.Equal(422, (await Submit(mail, "new2026", repeated: "new2027")).Status);
         Assert.Equal(200, (await Submit(mail, "new2026")).Status);
 

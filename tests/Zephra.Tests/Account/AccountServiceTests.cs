@@ -56,17 +56,4 @@ public sealed class AccountServiceTests : IDisposable
 
         Assert.Equal(isDeleted, Script.Finish(new AccountService().DeleteAccount(new() { Id = "login", ProfileId = "anna" }, default)));
     }
-
-    [Theory]
-    [InlineData("abc123", true)]
-    [InlineData("ann_.-1", true)]
-    [InlineData("Anna123", false)]
-    [InlineData("anna123", false)]
-    [InlineData("abcdef", false)]
-    [InlineData("123456", false)]
-    [InlineData("abc12", false)]
-    [InlineData("abc 123", false)]
-    [InlineData("abc123!", false)]
-    public void A_password_has_letters_and_digits_and_not_the_players_name(string password, bool isAllowed) =>
-        Assert.Equal(isAllowed, PasswordRules.Allow(password, "Anna"));
 }

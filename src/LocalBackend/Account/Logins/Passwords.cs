@@ -18,14 +18,6 @@ internal static partial class Passwords
     private static readonly int Iterations =
         AppContext.GetData("LocalBackend.PasswordIterations") is string number ? int.Parse(number, CultureInfo.InvariantCulture) : SaferIterations;
 
-    /// <summary>Whether a password follows the rules that the game shows at registration.</summary>
-    public static bool FollowsRules(string password, string name) =>
-        password.Length is >= 6 and <= 100
-        && password.Any(char.IsAsciiDigit)
-        && password.Any(char.IsAsciiLetter)
-        && password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-')
-        && !password.Contains(name, StringComparison.OrdinalIgnoreCase);
-
     public static string Hash(Call call, string password) =>
         call.WithoutDatabase("hash of a new password", () => Hash(password), IsRandom(password) ? null : call.Who);
 

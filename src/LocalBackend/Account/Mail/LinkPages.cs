@@ -2,6 +2,7 @@ using System.Text;
 using LocalBackend.Net;
 using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Extensions.Primitives;
+using Zephra.Account;
 
 namespace LocalBackend.Account;
 
@@ -108,8 +109,8 @@ internal sealed class LinkPages(Backend backend) : IService
         var texts = PasswordTexts.For(login);
         var form = FormOf(call);
         var password = form.GetValueOrDefault("password").ToString();
-        if (!Passwords.FollowsRules(password, login.Name))
-            return AskForPassword(login, texts.Weak);
+        if (PasswordRules.FindFlaw(password, login.Name) is { } flaw)
+            return AskForPassword(login, texts.Explain(flaw, backend.Content));
         if (password != form.GetValueOrDefault("repeated").ToString())
             return AskForPassword(login, texts.Unequal);
 

@@ -1,14 +1,20 @@
 namespace Zephra.Account;
 
-public static class PasswordRules
+/// <summary>The rules for a new password. The game and the backend share them.</summary>
+internal static class PasswordRules
 {
     private const int MinimumLength = 6;
     private const int MaximumLength = 100;
 
-    public static bool Allow(string password, string? username) =>
-        password.Length is >= MinimumLength and <= MaximumLength &&
-        password.Any(char.IsAsciiDigit) &&
-        password.Any(char.IsAsciiLetter) &&
-        password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-') &&
-        (string.IsNullOrEmpty(username) || !password.Contains(username, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Returns the key of the text that names the first thing wrong with a password; null if it follows all rules.</summary>
+    public static string? FindFlaw(string password, string? username) => password switch
+    {
+        _ when !password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-') => "ZEP_PASSWORD_OTHER_CHARACTER",
+        _ when !string.IsNullOrEmpty(username) && password.Contains(username, StringComparison.OrdinalIgnoreCase) => "ZEP_PASSWORD_HAS_NAME",
+        { Length: < MinimumLength } => "ZEP_PASSWORD_TOO_SHORT",
+        { Length: > MaximumLength } => "ZEP_PASSWORD_TOO_LONG",
+        _ when !password.Any(char.IsAsciiDigit) => "ZEP_PASSWORD_NO_NUMBER",
+        _ when !password.Any(char.IsAsciiLetter) => "ZEP_PASSWORD_NO_LETTER",
+        _ => null,
+    };
 }

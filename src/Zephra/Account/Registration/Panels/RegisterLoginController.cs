@@ -127,8 +127,11 @@ public sealed class RegisterLoginController : RegistrationPanel
     private void Next()
     {
         var typed = password.Normal.GetEnteredText();
-        if (!PasswordRules.Allow(typed, State.ProfileName))
+        if (PasswordRules.FindFlaw(typed, State.ProfileName) is { } flaw)
+        {
+            GetComponentById<TextUI>(RulesAbove)?.SetLocalizeKey(flaw);
             Refuse(password, Verdict.RulesRefused);
+        }
         else if (repeat.Normal.GetEnteredText() != typed)
             Refuse(repeat, Verdict.NoMatch);
         else
