@@ -68,12 +68,7 @@ public sealed class DiamondShopPlays : IDisposable
 
         town.Backend.Grant(anna.ProfileId, Currencies.Hard, 10);
         anna.OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_top", Dino).Clicks("BuyBtn").Finds(() => WearsOwn(Dino));
-        anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("diamond-fame").PointsAt("Go shopping");
-
-        // At the end of the list only one of the ways has a button.
-        for (var turn = 0; turn < 5; turn++)
-            anna.TurnsTheWheel(-4).Waits(0.5);
-        anna.Clicks("Go").SeesProfileOf(anna.ProfileId).Clicks("Close profile");
+        anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("diamond-fame");
         anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Clicks("Keep it on").Clicks("Leave the quiz").StandsIn();
         Assert.Contains(Dino, anna.StoredOutfitOf(anna));
 

@@ -157,16 +157,15 @@ public partial class UGCViewer
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         (storedTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
 
-        // The store is asked first, because the player can change the document as soon as it has loaded.
-        var stored = string.IsNullOrEmpty(Id) ? null : await UgcManager.GetUgcInfo(Id, token);
         if (await Load(record.Content!, record.Version, null, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
 
-        if (stored is not null)
-            Follow(stored);
+        // From now on the player can change the document, also while the store has not answered.
         storedForm = [];
         CheckForChanges();
         (reopened, reopenedRevision) = (record, Revision);
+        if (!string.IsNullOrEmpty(Id) && await UgcManager.GetUgcInfo(Id, token) is { } stored && reopened == record)
+            Follow(stored);
     }
 
     /// <summary>Returns the document as <see cref="Save"/> would store it. How far a movie has played makes no difference.</summary>
