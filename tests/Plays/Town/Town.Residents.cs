@@ -44,7 +44,7 @@ public sealed partial class Town
                 return "before you chat and make friends";
             case Kind.AllowedChild:
                 Backend.AcceptTermsAsParent(player.ProfileId);
-                return "Now you can chat, make friends";
+                return "Now you can chat and make friends";
             case Kind.Muted:
                 Backend.Sanction(player.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
                 return "No chat for";
