@@ -58,10 +58,13 @@ public sealed class SceneManager
     public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>Loads a scene from the program's content in addition to the loaded ones. This takes at least one frame.</summary>
-    public SceneLoad Load(string name) => Load(name, Has(name) ? Source : null);
+    /// <param name="name">The name of the scene.</param>
+    /// <param name="becomesActive">Whether it is the active scene as soon as its components start, so that what they create belongs to it.</param>
+    public SceneLoad Load(string name, bool becomesActive = false) => Load(name, Has(name) ? Source : null, becomesActive);
 
     /// <summary>Loads a scene from another source than the program's content.</summary>
-    public SceneLoad Load(string name, ISceneSource? source)
+    /// <inheritdoc cref="Load(string, bool)"/>
+    public SceneLoad Load(string name, ISceneSource? source, bool becomesActive = false)
     {
         var load = new SceneLoad();
         _ = Run();
@@ -76,7 +79,7 @@ public sealed class SceneManager
 
                 await App.Loop.NextFrame();
                 load.Progress = 0.5f;
-                var scene = Build(name, source);
+                var scene = Build(name, source, becomesActive);
                 await App.Loop.NextFrame();
                 load.Finish(scene);
             }
@@ -160,7 +163,7 @@ public sealed class SceneManager
             root.OrNull()?.SceneObject.DestroyNow();
     }
 
-    private Scene Build(string name, ISceneSource source)
+    private Scene Build(string name, ISceneSource source, bool becomesActive)
     {
         var scene = Add(name);
         var before = active;
@@ -182,6 +185,8 @@ public sealed class SceneManager
                 active = before;
         }
 
+        if (becomesActive)
+            Active = scene;
         Receivers.Tell(Loaded, receiver => receiver(scene));
         return scene;
     }

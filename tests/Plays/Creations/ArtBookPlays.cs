@@ -5,6 +5,7 @@ using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Creations;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
@@ -199,12 +200,20 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void Changes_to_a_page_that_is_deleted_on_another_machine_are_not_lost()
     {
-        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart");
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Does(KeepsTheDeskAtHand).Saves("Good night").StandsIn().Clicks("Open").Clicks("Edit creation").Sees("Save").SeesTheDesk().PutsOnThePage("sticker_heart");
         var page = town.Backend.CreationsOf(anna.ProfileId).First(creation => creation.Type == "ArtBooks").Id;
 
         anna.Does(() => new DeleteUgcRequest(Current.Profile!.Id!, page).Send(default)).ExpectsErrors("UpdateUGCRequest");
         anna.Saves().Sees("becomes a new one").Shows("art-book-deleted-elsewhere").Clicks("OK");
         anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");
+    }
+
+    /// <summary>Its files stay in memory, so that the next desk is there at once.</summary>
+    private static Task KeepsTheDeskAtHand()
+    {
+        foreach (var layout in (string[])["artbook_background", "artbook_overlay"])
+            Managers.UIManager.OpenByResourceId<UILoadable>(null, layout, nameof(UIConfig.FixedLayers.Back), dontDestroy: true, showAtStart: false);
+        return Task.CompletedTask;
     }
 
     [Fact]

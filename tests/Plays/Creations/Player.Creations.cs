@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using Engine;
+using Engine.UI;
 using Vyx2.Creations;
 
 namespace Plays;
@@ -9,6 +11,9 @@ public sealed partial class Player
 
     /// <summary>In the browser, which is open.</summary>
     public Player BeginsAnother() => Clicks("Create").Sees("Save").Finds(() => ArtBookEditor.Instance!.BackgroundElement != null);
+
+    /// <summary>The one on which the open page lies, with a hole at its place.</summary>
+    public Player SeesTheDesk() => Finds(() => App.Scenes.FindAll<CutOut>().Exists(hole => hole.Target?.Name == "Page"), "the desk below the page");
 
     /// <summary>Waits until it is there, as it would follow him into another clip.</summary>
     public Player PutsOnThePage(string item)

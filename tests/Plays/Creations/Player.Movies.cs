@@ -21,7 +21,7 @@ public sealed partial class Player
 
     /// <summary>To the first movie of the studio, in which he stands.</summary>
     public Player AddsAClip() =>
-        Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5).Clicks("New clip").Clicks("Save").Clicks("Publish").StandsIn();
+        Clicks("Open").Clicks("Edit creation").Sees("Save").SeesTheDesk().Finds(() => Movie().AvatarCount == 1).Waits(0.5).Clicks("New clip").Clicks("Save").Clicks("Publish").StandsIn();
 
     public Player Has(int clips) => Finds(() => Movie().Get<MovieViewer>()!.Clips.Count == clips).Waits(0.4);
 

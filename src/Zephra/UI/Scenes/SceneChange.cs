@@ -24,7 +24,6 @@ internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
 
         var context = scene.Roots.Select(root => root.Get<SceneContextBase>()).FirstOrDefault(found => found is not null)
             ?? throw new InvalidOperationException("None of its root objects has a scene context.");
-        App.Scenes.Active = scene;
         context.SceneContextData = next;
         next.RelatedContext = context;
         await context.Initialize(abandoned.Token);
@@ -52,13 +51,14 @@ internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
     private async Task<Scene> Load()
     {
         if (!isInCatalogue)
-            return await App.Scenes.Load(next.SceneName).Completion;
+            return await App.Scenes.Load(next.SceneName, becomesActive: true).Completion;
 
         template = Managers.AssetManager.LoadAssetAsync<SceneObject>(next.SceneName);
         try
         {
             var root = await template ?? throw new FileNotFoundException(template.ErrorMessage);
-            return await App.Scenes.Load(next.SceneName, new TemplateScene(root)).Completion;
+            abandoned.Token.ThrowIfCancellationRequested();
+            return await App.Scenes.Load(next.SceneName, new TemplateScene(root), becomesActive: true).Completion;
         }
         catch
         {

@@ -68,6 +68,18 @@ public sealed class SceneManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void What_a_scene_makes_as_it_starts_belongs_to_it_although_the_last_room_is_still_there()
+    {
+        WriteContent("scenes/Desk.json", """{ "objects": [{ "name": "Context", "components": ["PlainContext", "LampMaker"] }] }""");
+        Change("Hub");
+        Script.Finish(App.Scenes.Load("Empty").Completion);
+
+        Change("Desk");
+
+        Assert.Equal("Desk", App.Scenes.FindByName("Lamp")!.Scene.Name);
+    }
+
+    [Fact]
     public void A_screen_that_fails_to_close_does_not_hold_the_player_back()
     {
         Change("Hub");
@@ -184,11 +196,12 @@ public sealed class SceneManagerTests : ScreenFixture
         scenes.LoadSceneFromCatalog(new SceneContextData("mini"));
         Script.RunSeconds(1);
         Assert.Equal(["mini"], Assets.InUse);
-        scenes.ChangeTo("Room", reloadIfSameAsCurrent: false);
+        Change("Room");
+        Script.Finish(App.Scenes.Load("Empty").Completion);
         Assets.Deliver();
         Script.RunSeconds(1);
         Assert.Empty(Assets.InUse);
-        Assert.Null(App.Scenes.Find("mini"));
+        Assert.Equal((null, "Room"), (App.Scenes.Find("mini"), App.Scenes.Active.Name));
     }
 
     private SceneContextData Change(string scene) => Script.Finish(scenes.ChangeTo(scene, CancellationToken.None));
@@ -209,6 +222,11 @@ public class PlainContext : SceneContextBase
 public sealed class HungryContext : PlainContext
 {
     protected override void OnInitialize() => PreloadAsset<TextAsset>("bread");
+}
+
+public sealed class LampMaker : ZephraBehaviour
+{
+    protected override void OnStart() => _ = new SceneObject("Lamp");
 }
 
 public sealed class StubbornScreen : Zephra.UI.UILoadable
