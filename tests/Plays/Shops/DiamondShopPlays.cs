@@ -69,6 +69,7 @@ public sealed class DiamondShopPlays : IDisposable
         town.Backend.Grant(anna.ProfileId, Currencies.Hard, 10);
         anna.OpensWithProp(Mirror).Clicks("Girls").TriesOn("tag_top", Dino).Clicks("BuyBtn").Finds(() => WearsOwn(Dino));
         anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("diamond-fame");
+        anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go").Sees("Today’s goals").Presses(Key.Escape).DoesNotSee("Today’s goals").Finds(() => WearsOwn(Dino));
         anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Clicks("Keep it on").Clicks("Leave the quiz").StandsIn();
         Assert.Contains(Dino, anna.StoredOutfitOf(anna));
 
