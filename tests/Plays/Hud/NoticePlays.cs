@@ -121,6 +121,16 @@ public sealed class NoticePlays
     }
 
     [Fact]
+    public void News_that_open_by_themselves_take_no_click_while_their_cards_are_just_coming()
+    {
+        using var town = new Town();
+        var anna = town.Registered("Anna");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1.5));
+
+        Assert.True(anna.WaitsFor(anna.Ask(IsFirstCardDeaf)));
+    }
+
+    [Fact]
     public void What_cannot_wait_may_cover_a_notice()
     {
         using var town = new Town();
@@ -266,6 +276,16 @@ public sealed class NoticePlays
 
         await notice;
         return came - moved;
+    }
+
+    private static async Task<bool> IsFirstCardDeaf()
+    {
+        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Festival, static _ => Task.FromResult(true), static token => new NewsCenter().Open().UntilClosed(token)).Detach("No news came");
+        NewsRendererBase? card = null;
+        await App.Loop.Until(() => (card = App.Scenes.Find<NewsRendererBase>()) is not null);
+        await App.Loop.EndOfFrame();
+        var place = card!.RectTransform.GetViewportRect(Managers.UIManager.Camera);
+        return App.Events.IgnoresPressAt(new Vector2((place.XMin + place.XMax) / 2f * App.Screen.Width, (place.YMin + place.YMax) / 2f * App.Screen.Height));
     }
 
     private static async Task CelebrateAndWarn(CancellationToken token)
