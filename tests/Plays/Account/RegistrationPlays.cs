@@ -56,7 +56,7 @@ public sealed class RegistrationPlays : IDisposable
 
         town.Backend.AddCollect(ben.ProfileId, "welcome_gift_collects", coins: 100);
         town.Backend.AcceptTermsAsParent(ben.ProfileId);
-        ben.Sees("Your parents said yes!").Clicks("OK").Sees("Welcome!").Clicks("Claim").Owns(600, fame: 0);
+        ben.Sees("Your parents said yes!").Shows("parents-yes").Clicks("OK").Sees("Welcome!").Clicks("Claim").Owns(600, fame: 0);
         Assert.True(MayChat(ben));
     }
 
