@@ -50,7 +50,7 @@ public sealed class ParentPlays : AccountPlays
         OpensAccount(eva).Clicks("Ask my parents").GivesParentsAddress("the.mother.of.evalina@example.com");
         Stands(Standing.Waiting);
         Shows(OpensAccount(eva).Clicks("Ask my parents").Sees("still waiting"), "parents-long-address").Clicks("OK");
-        eva.Clicks("Friends").Sees("Your parents still have to say yes").Sees("E-mail to your parents").Shows("waiting-friends").Presses(Key.Escape);
+        eva.Clicks("Friends").Sees("Your parents still have to say yes").Sees("E-mail for your parents").Shows("waiting-friends").Presses(Key.Escape);
         eva.Does(OpensSubscriptions).Sees("5 play money").Shows("waiting-vip").Presses(Key.Escape).DoesNotSee("VIP packages");
         Town.Backend.ExpireParentsLinks(id);
         Stands(Standing.NotAsked);

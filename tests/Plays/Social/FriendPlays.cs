@@ -127,7 +127,7 @@ public sealed class FriendPlays : IDisposable
         mette.Clicks("Friend on the bar").Sees("Lealotta wants to be your friend").Clicks("Yes").Sees("To make friends, you need a yes").Shows("friend-asks-child").Presses(Key.Escape);
         mette.Clicks("Friend on the bar").Clicks("Invite").Sees("You can only invite friends, and Lealotta is not one yet.").Shows("invite-stranger");
         mette.Clicks("Friend on the bar").Sees("Your parents still have to say yes").Shows("friend-waits-on-bar").Presses(Key.Escape);
-        mette.Clicks("Friends").Sees("E-mail to your parents").Counts("Requests", null).Clicks("Requests").Sees("Lealotta").Sees("Your parents still have to say yes").DoesNotSee("Accept request").Sees("Reject request").Shows("friend-waits-in-list");
+        mette.Clicks("Friends").Sees("E-mail for your parents").Counts("Requests", null).Clicks("Requests").Sees("Lealotta").Sees("Your parents still have to say yes").DoesNotSee("Accept request").Sees("Reject request").Shows("friend-waits-in-list");
         mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile");
 
         town.Backend.AcceptTermsAsParent(metteId);
