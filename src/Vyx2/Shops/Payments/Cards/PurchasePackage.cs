@@ -17,10 +17,10 @@ public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
     [Authored]
     public Button BuyButton { get; private set; } = null!;
 
-    protected T? Model { get; private set; }
-
     [Authored]
-    private TextGraphic? PriceText { get; set; }
+    public TextGraphic? PriceText { get; private set; }
+
+    protected T? Model { get; private set; }
 
     [Authored]
     private TextGraphic? SoftCurrencyAmount { get; set; }

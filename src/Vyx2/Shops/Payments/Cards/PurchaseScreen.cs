@@ -1,3 +1,4 @@
+using Engine.Text;
 using Vyx2.Assets;
 using Zephra.Shops;
 
@@ -56,6 +57,13 @@ public abstract class PurchaseScreen<T> : Component
     {
         foreach (var card in PackageViews)
             card.SetRenderToTextures(first, second);
+    }
+
+    protected override void OnCreated()
+    {
+        // The card of the best package has a larger button, and on it a larger price.
+        foreach (var cards in PackageViews.GroupBy(card => card.BuyButton.RectTransform.SizeDelta))
+            TextGraphic.SizeAlike([.. cards.Select(card => card.PriceText).OfType<TextGraphic>()]);
     }
 
     protected virtual void BuyPackagePressed(T model) => OnBuyPackage?.Invoke(model);
