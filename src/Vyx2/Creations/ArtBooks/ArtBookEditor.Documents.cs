@@ -112,7 +112,7 @@ public partial class ArtBookEditor
         }
 
         if (found.Exists(PreCheckTextHandler.IsUnsafe))
-            UnsafeWords.Explain();
+            UnsafeWords.Explain()?.MoveToFoot();
     }
 
     protected virtual async Task FilterEachText()

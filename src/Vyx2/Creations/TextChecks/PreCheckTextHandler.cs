@@ -38,13 +38,11 @@ public static class PreCheckTextHandler
         }
     }
 
-    /// <summary>Tells the player why words are hidden in a creation, where nothing marks them in red.</summary>
+    /// <summary>Tells the player why words are hidden in a creation, where nothing marks them in red. New words stand high on it, so the reason comes below.</summary>
     public static void Explain(PreCheckTextResponseData result)
     {
-        if (IsUnsafe(result))
-            UnsafeWords.Explain();
-        else
-            GenericNotificationPopup.Open("VYX2_UGC_WORDS_HIDDEN", null, SecondsToRead, closeOnClickOutside: true);
+        var reason = IsUnsafe(result) ? UnsafeWords.Explain() : GenericNotificationPopup.Open("VYX2_UGC_WORDS_HIDDEN", null, SecondsToRead, closeOnClickOutside: true);
+        reason?.MoveToFoot();
     }
 
     /// <summary>Whether words are hidden because they could lead somebody to the player.</summary>

@@ -10,5 +10,5 @@ public static class UnsafeWords
 {
     private const float SecondsToRead = 6f;
 
-    public static void Explain() => GenericNotificationPopup.Open("ZEP_WORDS_UNSAFE", null, SecondsToRead, closeOnClickOutside: true);
+    public static GenericNotificationPopup? Explain() => GenericNotificationPopup.Open("ZEP_WORDS_UNSAFE", null, SecondsToRead, closeOnClickOutside: true);
 }

@@ -9,7 +9,10 @@ public sealed class GenericNotificationPopup : UILoadable
     private const string ParameterTimeToExist = "time_to_exist";
     private const string Message = "814d5693-4d87-44bd-9373-210f29515af5";
 
+    private const float FootMargin = 16f;
+
     private bool closesOnPress;
+    private bool isAtFoot;
 
     /// <summary>Opens the message; returns null if the framework is not ready yet.</summary>
     /// <param name="message">The translation key of the text.</param>
@@ -29,6 +32,9 @@ public sealed class GenericNotificationPopup : UILoadable
         return popup;
     }
 
+    /// <summary>Shows the message at the lower edge of the window, because it speaks of what stands at the upper one.</summary>
+    public void MoveToFoot() => isAtFoot = true;
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -40,6 +46,8 @@ public sealed class GenericNotificationPopup : UILoadable
         base.OnFrame();
         if (closesOnPress && App.Input.WasButtonPressed(0))
             Close();
+        else if (isAtFoot && IsLoaded() && RectTransform.AnchorMin.Y > 0f)
+            PlaceAtFoot();
     }
 
     protected override void SetupComponents()
@@ -49,6 +57,16 @@ public sealed class GenericNotificationPopup : UILoadable
         GetComponentById<TextUI>(Message)?.SetLocalizeKey(message, formatItems);
         if (Parameters?.GetValueOrDefault(ParameterTimeToExist) is float and > 0f and var seconds)
             CloseAfter(seconds).Detach("A message did not close by itself");
+    }
+
+    /// <summary>The layout places the message at the upper edge, and again whenever the window gets another shape.</summary>
+    private void PlaceAtFoot()
+    {
+        var rect = RectTransform;
+        var height = rect.Height;
+        (rect.AnchorMin, rect.AnchorMax) = (rect.AnchorMin with { Y = 0f }, rect.AnchorMax with { Y = 0f });
+        rect.OffsetMin = rect.OffsetMin with { Y = FootMargin };
+        rect.OffsetMax = rect.OffsetMax with { Y = FootMargin + height };
     }
 
     private async Task CloseAfter(float seconds)
