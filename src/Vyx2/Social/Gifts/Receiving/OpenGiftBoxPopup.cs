@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyx2.Account;
 using Vyx2.Hud;
 using Vyx2.Rewards;
@@ -19,6 +20,9 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
     /// <summary>The number of recent gifts among which the message of a newly arrived gift is searched.</summary>
     private const int RecentGifts = 12;
+
+    /// <summary>The room that the button below the message takes.</summary>
+    private const float FootHeight = 70f;
 
     private Gift giftData = new();
     private Profile? otherParty;
@@ -114,6 +118,9 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         Part("hint").Visible = false;
     }
 
+    /// <summary>Lets the panel end below the message, since no button follows.</summary>
+    private void HideFoot() => Part("panel").RectTransform.OffsetMin += new Vector2(0f, FootHeight);
+
     private async Task ShowOtherParty(CancellationToken token)
     {
         var profile = giftData.RecordOfOther() switch
@@ -139,6 +146,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
     private async Task ShowHistoryGift(CancellationToken token)
     {
         HideBox();
+        HideFoot();
         await ShowGiftImageRightAway(token);
         var preview = await GiftPreview.Of(giftData.GiftItem, token);
         SetupGiftImage(preview.Key, preview.Colors);
@@ -189,7 +197,10 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         else if (IsLoaded())
         {
             HideBox();
-            Part("reply").Visible = otherParty is not null && !Managers.RelationshipManager.IsBlockedByOther(otherParty.Id);
+            if (otherParty is not null && !Managers.RelationshipManager.IsBlockedByOther(otherParty.Id))
+                Part("reply").Visible = true;
+            else
+                HideFoot();
         }
     }
 
