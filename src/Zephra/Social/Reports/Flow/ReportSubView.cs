@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Text;
 using Engine.UI;
 using Zephra.UI;
 
@@ -67,6 +68,7 @@ public abstract class ReportSubView<TViewModel> : LoadableView<TViewModel>
             if (Model.IsFriend)
                 Loadable!.TryGetComponentById<ToggleUI>("block")?.Label?.SetLocalizeKey("ZEP_REPORT_WISH_BLOCK_FRIEND_{0}", [Model.ProfileName]);
         });
+        TextGraphic.SizeAlike([.. Loadable!.GetAllInChildren<ToggleUI>(includeInactive: true).Select(wish => wish.Label.Text)]);
         AddButtonListener("confirm", Model.Submit);
     }
 
