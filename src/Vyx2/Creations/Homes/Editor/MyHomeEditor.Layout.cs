@@ -40,9 +40,12 @@ public sealed partial class MyHomeEditor
         if (selectedLayoutIndex == None)
             return;
 
-        await GenericPopupBuilder.Create()
-            .WithBody(HomeSelectionController.CanMoveInto(Home.Template) ? "VYX2_HOME_SELECT_STYLE_WARNING" : "VYX2_HOME_LEAVE_VIP_WARNING")
-            .WithAcceptButton("VYX2_YES", ResetLayout)
+        var question = GenericPopupBuilder.Create();
+        if (HomeSelectionController.CanMoveInto(Home.Template))
+            question.WithBody("VYX2_HOME_SELECT_STYLE_WARNING");
+        else
+            question.WithHeader("ZEP_UNSUBSCRIBE_ARE_YOU_SURE_TITLE").WithBody("VYX2_HOME_LEAVE_VIP_WARNING");
+        await question.WithAcceptButton("VYX2_YES", ResetLayout)
             .WithDeclineButton("NO")
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
