@@ -103,7 +103,8 @@ public sealed class WardrobePlays : IDisposable
         anna.ExpectsErrors("Could not save", "AvatarSnapshot").DoubleClicks("Done Button").Sees("Your outfit could not be saved.").Shows("wardrobe-not-saved").Clicks("OK");
         Assert.Equal(before, anna.StoredOutfitOf(anna));
 
-        anna.Clicks("Done").DoesNotSee("My things").StandsIn().HasCoins(410);
+        // What she wears is all hers, so the list of it offers nothing.
+        anna.ClicksHisAvatar().Sees("What you are wearing").Clicks("Done").DoesNotSee("My things").StandsIn().HasCoins(410);
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
     }
 

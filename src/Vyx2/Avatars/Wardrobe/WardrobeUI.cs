@@ -76,6 +76,14 @@ public sealed class WardrobeUI : UILoadable
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_dressup_1_ShopContainer);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var leadsOn = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove) && !DoesListOfferToBuy();
+        if (doneButton is { } done && done.IsInteractable != leadsOn)
+            done.IsInteractable = leadsOn;
+    }
+
     protected override void OnDisposed()
     {
         VyxAvatarModel.Active?.ClearUndoHistory();
@@ -85,6 +93,11 @@ public sealed class WardrobeUI : UILoadable
     }
 
     private static void Complete(IntroQuestId step) => IntroQuest.TryComplete(CancellationToken.None, step).Detach("A step of the intro was lost");
+
+    /// <summary>Whether an open list has something to buy. Its own green button is then the one that leads on.</summary>
+    private bool DoesListOfferToBuy() =>
+        popupsOpen.Any(WardrobePopupController.IsList) && Managers.UIManager.TryGetAllInstancesOf(BasketLayout.ResourceId, out var lists)
+        && lists.Exists(list => list.IsLoaded() && list.Part<ButtonUI>(BasketLayout.BuyAllButtonId).IsInteractable);
 
     private ButtonUI Announce(string buttonId, EventType type)
     {
@@ -126,9 +139,6 @@ public sealed class WardrobeUI : UILoadable
     {
         if (!IsLoaded())
             return;
-
-        // A list has a green button of its own, which is now the one that leads on.
-        doneButton?.IsInteractable = !popupsOpen.Any(WardrobePopupController.IsList);
 
         // A reset would take off what the list goes on offering.
         resetButton?.IsInteractable = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
