@@ -282,7 +282,7 @@ public sealed class CreationRoadTests : IDisposable
         var next = CreationPage.AddViewer();
         Finish(next.LoadLocal(kept, default));
 
-        Assert.Equal((title, PrivacyStatusStrings.Public), (next.Title, next.Privacy));
+        Assert.Equal((title, PrivacyStatusStrings.Public, true), (next.Title, next.Privacy, next.IsAsReopened));
     }
 
     [Fact]

@@ -221,9 +221,12 @@ public partial class UGCViewer
     /// <summary>Takes over title and privacy as they were changed in the studio since the work was kept, unless the player has chosen others for the work.</summary>
     private void Follow(PGCDownloadingInfoBase stored)
     {
+        var isAsReopened = IsAsReopened;
         Title = Title == storedTitle ? stored.Title : Title;
         Privacy = Privacy == StoredPrivacy ? stored.PrivacyStatus : Privacy;
         (storedTitle, StoredPrivacy) = (stored.Title, stored.PrivacyStatus);
+        if (isAsReopened)
+            reopenedRevision = Revision;
     }
 
     private void RememberLoaded()
