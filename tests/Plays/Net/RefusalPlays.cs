@@ -112,13 +112,19 @@ public sealed class RefusalPlays : IDisposable
     [Fact]
     public void A_status_that_did_not_come_is_not_taken_for_none_and_shows_when_it_comes()
     {
-        var anna = Expecting("Anna").ExpectsErrors("Ugc Data not found").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text").Clicks("Post").DoesNotSee("Cancel");
+        var anna = Expecting("Anna").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text").Clicks("Post").DoesNotSee("Cancel");
         anna.Restarts().StandsIn();
 
         town.Backend.FailOnce("profiles/content/", BadRequest);
         anna.Clicks("Profile").Finds(() => ProfilePopup.Instance is { WaydPanel.WaydEditButton.IsInteractable: true });
         Assert.DoesNotContain(anna.Texts, text => text.Contains("made you smile"));
         anna.Sees("Hello");
+
+        // But one that nobody may see any more is none.
+        var (annaId, benny) = (anna.ProfileId, Expecting("Benny"));
+        anna.ClosesTheGame();
+        town.Backend.Sanction(annaId, "lockpermanent", TimeSpan.FromDays(1));
+        benny.OpensProfileOf(annaId).Sees("Nothing to tell just now").Shows("profile-of-locked");
     }
 
     private Player Expecting(string name) => town.Registered(name).ExpectsErrors("ordered", "Failure in", "Failed to");

@@ -7,6 +7,7 @@ using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -134,7 +135,22 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
     {
         Comments.SetCommentsUIVisibility(false);
         EmptyStatusText.SetValue("");
-        var info = await UgcManager.GetUgcInfo(popup.GetProfileAttributes().WAYD!, token);
+        PGCDownloadingInfoBase? info = null;
+        try
+        {
+            info = await new GetUGCInfoRequest(popup.GetProfileAttributes().WAYD!).Send(token);
+        }
+        catch (ServiceNotFoundException)
+        {
+            // It is hidden from others, because its author is locked, for example.
+            isMissing = false;
+            PutEmptyStatusText();
+            return;
+        }
+        catch (ServiceException)
+        {
+            // It is asked for again.
+        }
 
         // The attributes may name any creation, even another player's. Only the player's own statuses have been filtered.
         var isStatus = info is { Type: UGCTypeStrings.WAYD } && info.Owner == popup.GetProfileId();
