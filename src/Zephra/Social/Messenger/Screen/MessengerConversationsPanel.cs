@@ -97,10 +97,11 @@ public sealed class MessengerConversationsPanel : MessengerPanel
             Fetch();
     }
 
-    /// <summary>Who can't write yet, or has no friends, finds here what he has to do first.</summary>
+    /// <summary>Who can't write yet, or has no friends, finds here what he has to do first. If his parents have said no, there is nothing to do.</summary>
     private void NameButton()
     {
         var wayOut = AccountGate.ButtonFor(Wish.Chat);
+        contacts.Visible = AccountGate.StandingFor(Wish.Chat) != Standing.Refused;
         contacts.SetLocalizeKey(wayOut ?? (HasFriends ? "ZEP_MESSENGER_NEW_MESSAGE" : "VYX2_SELECTOR_FIND"));
         Messenger.Part("messenger-pencil").Visible = wayOut is null && HasFriends;
     }
