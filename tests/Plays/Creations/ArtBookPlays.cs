@@ -138,6 +138,9 @@ public sealed class ArtBookPlays : IDisposable
         // From work that has just opened again she is asked once.
         anna.PutsASticker().Restarts().Sees("Save").Does(BeginsAtOnce).Sees("A page is still waiting").Presses(Key.Escape).DoesNotSee("A page is still waiting").Finds(() => CountOfElements() == 2);
         anna.Does(BeginsAtOnce).Clicks("Go on with it").Waits(1).Sees("Save").Finds(() => CountOfElements() == 2);
+
+        // Who stays after all finds what she was about to leave.
+        anna.PutsOnThePage("sticker_heart").Does(BeginsAtOnce).Clicks("Leave").Sees("A page is still waiting").Presses(Key.Escape).DoesNotSee("A page is still waiting").Restarts().Sees("Save").Finds(() => CountOfElements() == 3);
         anna.Does(BeginsAtOnce).Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1).Clicks("Back").StandsIn();
 
         // What nobody can read any more is in no one's way.

@@ -169,11 +169,19 @@ public sealed class UGCManager
     private async Task OpenUnlessKept(string type, string? id, Func<UGCSceneContext, Task> fill)
     {
         UGCEditor.LeaveReopenedWork(type);
-        if (!await UnsavedWork.MayLeave())
-            throw new OperationCanceledException();
+        try
+        {
+            if (!await UnsavedWork.MayLeave())
+                throw new OperationCanceledException();
 
-        if (await FindWhatGoesOn(type, id) is { } kept && OpenEditor(type, kept))
-            return;
+            if (await FindWhatGoesOn(type, id) is { } kept && OpenEditor(type, kept))
+                return;
+        }
+        catch (OperationCanceledException)
+        {
+            UGCEditor.KeepOn();
+            throw;
+        }
 
         ChangeToScene(EditorSceneNames[type], fill);
     }

@@ -112,6 +112,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
         editor.AutoSave();
         editor.DisableAutoSave();
+        editor.isLeaving = false;
     }
 
     /// <summary>
@@ -129,6 +130,13 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
         editor.DisableAutoSave();
         editor.isLeaving = true;
+    }
+
+    /// <summary>Keeps the work again of a player who was about to leave it and has thought better of it.</summary>
+    public static void KeepOn()
+    {
+        if (Working.Value.OrNull() is { isLeaving: true } editor)
+            editor.Stay();
     }
 
     public virtual void CreateNew()
@@ -245,10 +253,14 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         sinceCheck = 0f;
         var former = Viewer.Revision;
         Viewer.CheckForChanges();
-        if (!isLeaving || Viewer.Revision == former)
-            return;
 
         // He did not get away and goes on working, so his work is kept again.
+        if (isLeaving && Viewer.Revision != former)
+            Stay();
+    }
+
+    private void Stay()
+    {
         isLeaving = false;
         EnableAutoSave();
     }
