@@ -48,6 +48,13 @@ public sealed class TextTests : IDisposable
         Assert.Single(Lines(text));
     }
 
+    [Theory]
+    [InlineData("So it goes on from here\nand on", "So it goes on ", "from here\n", "and on")]
+    [InlineData("Unbelievable stories here", "Unbelievable stories ", "here")]
+    [InlineData("He is not a Donaudampfer", "He is not a ", "Donaudampfer")]
+    public void A_word_stands_alone_on_the_last_line_only_where_the_one_above_can_spare_none(string words, params string[] lines) =>
+        Assert.Equal(lines, Lines(Show(words, width: 200f)));
+
     [Fact]
     public void A_word_is_divided_at_a_soft_hyphen_only_where_it_has_no_room()
     {

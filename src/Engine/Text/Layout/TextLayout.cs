@@ -154,7 +154,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             ref readonly var cluster = ref all[i];
             if (cluster.Kind == ClusterKind.NewLine)
             {
-                into.Add(Line(first, i + 1, true, keepsBlanks, format, face, size));
+                EndParagraph(first, i + 1, limit, into, format, face, size);
                 first = pause = i + 1;
                 x = 0f;
                 continue;
@@ -187,7 +187,34 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             x += advance;
         }
 
-        into.Add(Line(first, all.Length, true, keepsBlanks, format, face, size));
+        EndParagraph(first, all.Length, limit, into, format, face, size);
+    }
+
+    /// <summary>A word that would stand alone on the last line takes the one before it along if both lines become more alike by that.</summary>
+    private void EndParagraph(int first, int next, float limit, List<TextLine> into, in TextFormat format, FontFace face, float size)
+    {
+        var last = Line(first, next, true, format.Wrapping == TextWrapping.KeepWhiteSpace, format, face, size);
+        if (format.Wrapping == TextWrapping.On && format.Overflow is not (TextOverflow.Ellipsis or TextOverflow.Truncate)
+            && into is [.., { EndsParagraph: false } above] && above.ShownEnd < above.Next && LastBlank(last.First, last.ShownEnd) < 0
+            && LastBlank(above.First, above.ShownEnd) is >= 0 and var blank && LastBlank(above.First, blank) >= 0)
+        {
+            var (shorter, longer) = (Line(above.First, blank + 1, false, false, format, face, size), Line(blank + 1, next, true, false, format, face, size));
+            if (longer.Width <= limit && Math.Abs(longer.Width - shorter.Width) < Math.Abs(above.Width - last.Width))
+                (into[^1], last) = (shorter, longer);
+        }
+
+        into.Add(last);
+    }
+
+    private int LastBlank(int first, int next)
+    {
+        for (var i = next - 1; i >= first; i--)
+        {
+            if (clusters[i].Kind == ClusterKind.Blank)
+                return i;
+        }
+
+        return -1;
     }
 
     private TextLine Line(int first, int next, bool endsParagraph, bool keepsBlanks, in TextFormat format, FontFace face, float size)
