@@ -48,7 +48,7 @@ public sealed class ChatPlays : IDisposable
             Assert.DoesNotContain(player.Texts, text => text.Contains(Player.Password));
             Assert.DoesNotContain(player.Texts, text => text.Contains("<color"));
             player.PointsAt("Why filtered").TurnsTheWheel(3).TurnsTheWheel(3).Sees("Hello 🙂").Sees(Tagged).TurnsTheWheel(-5);
-            player.Does(SpeakGerman).Clicks("Why filtered").Sees(player == benny ? "stupid" : "Benny hat Wörter").Shows($"chat-filtered-{player.Name}");
+            player.Does(SpeakGerman).Clicks("Why filtered").Sees(player == benny ? "stupid" : "Manche Wörter von Benny").Shows($"chat-filtered-{player.Name}");
         }
     }
 
