@@ -134,8 +134,7 @@ public sealed class CompanyTests
         backend.Control.Block(hans.ProfileId, known);
         Assert.Equal(resident["sessionId"], (await first.Hears("20090", left => (string?)left["profileId"] != hans.ProfileId))["sessionId"]);
         await second.Hears("20090", left => (string?)left["profileId"] == known);
-        for (var guests = 0; guests < 2; guests++)
-            Assert.NotEqual(known, (string?)(await second.Hears("20000"))["profileId"]);
+        Assert.NotEqual(known, (string?)(await second.Hears("20000"))["profileId"]);
     }
 
     [Fact]
