@@ -29,6 +29,7 @@ public sealed class HomeGuestPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1.5));
         anna.Clicks("World Map").Clicks("My home").Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").Waits(4).StandsIn("basic_beach");
         anna.ExpectsErrors("roomNotFound").Does(AcceptsAnOldInvitation).Clicks("World Map").Clicks("Forest").StandsIn("basic_forest").Waits(6).StandsIn("basic_forest");
+        anna.Clicks("World Map").Does(AcceptsAnOldInvitation).Waits(1.8).Clicks("Beach").StandsIn("basic_beach");
         anna.Does(AcceptsAnOldInvitation).Does(BeginsAPage).Waits(8).Finds(() => ArtBookEditor.Instance is not null, "her page");
 
         static Task AcceptsAnOldInvitation()

@@ -59,15 +59,16 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
     /// <summary>
     /// Reserves a place in any room that shows the same home or part of the town. A room closes when everybody has left it, so the friend may be
-    /// back in a new one. Returns null if the home is gone or closed to the player.
+    /// back in a new one. Returns null if the home is gone or closed to the player, or if he has gone elsewhere meanwhile: the match-maker drops the older
+    /// of two requests, which would be the one for where he goes now.
     /// </summary>
-    private static async Task<MatchMakerReservationResponse?> ReserveSamePlace(RoomJoinSpecificPayload room)
+    private static async Task<MatchMakerReservationResponse?> ReserveSamePlace(RoomJoinSpecificPayload room, Func<bool> isStillWanted)
     {
         var (place, matchMaker) = (room.RoomParameters, Services.MatchMakerService);
         if (place.LoadMode != nameof(LoadMode.UGC))
             return await matchMaker.GetReservationForAssetRoom(room.RoomType!, place.RoomName!, place.Version ?? "", CancellationToken.None);
 
-        return await GetHome(place) is { } home && UgcManager.TryGetGenericBinaryId(home, out var document)
+        return await GetHome(place) is { } home && isStillWanted() && UgcManager.TryGetGenericBinaryId(home, out var document)
             ? await matchMaker.GetReservationForUGCRoom(home.Id!, document!, room.RoomType!, CancellationToken.None)
             : null;
     }
@@ -81,9 +82,9 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         var number = rooms.BeginRequest();
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
         var game = MiniGameHelper.FindByRoom(room.RoomType);
-        if (game is null && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
-            reservation = await ReserveSamePlace(room) ?? reservation;
-        if (rooms.Requests != number)
+        if (game is null && IsStillWanted() && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
+            reservation = await ReserveSamePlace(room, IsStillWanted) ?? reservation;
+        if (!IsStillWanted())
             return;
 
         if (reservation is not { Success: true })
@@ -109,7 +110,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             }
 
             var owner = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
-            if (rooms.Requests != number)
+            if (!IsStillWanted())
                 return;
 
             request = MyHomeManager.Instance.CreateUgcJoinRequest(home);
@@ -119,5 +120,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
         LastChatRoomRequest.Value = request;
         await ServiceLocator.GetInstance<IChatRoomManager>().JoinRoom(request.ToResponse(reservation, isSeasonOver), CancellationToken.None);
+
+        bool IsStillWanted() => rooms.Requests == number;
     }
 }
