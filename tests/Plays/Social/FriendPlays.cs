@@ -126,7 +126,9 @@ public sealed class FriendPlays : IDisposable
         mette.Finds(() => Managers.RelationshipManager.GetRelationshipState(leaId) == RelationshipState.WaitingForOwnApproval).Waits(1).Counts("Friends", null);
         mette.Clicks("Friend on the bar").Sees("Lealotta wants to be your friend").Clicks("Yes").Sees("To make friends, you need a yes").Shows("friend-asks-child").Presses(Key.Escape);
         mette.Clicks("Friend on the bar").Clicks("Invite").Sees("You can only invite friends, and Lealotta is not one yet.").Shows("invite-stranger");
-        mette.Clicks("Friend on the bar").Sees("Your parents still have to say yes").Shows("friend-waits-on-bar").Presses(Key.Escape);
+        mette.Clicks("Friend on the bar").Sees("Your parents still have to say yes").Shows("friend-waits-on-bar");
+        town.Backend.ExpireParentsLinks(metteId);
+        mette.Clicks("Yes").Clicks("Send").Sees("As soon as they say yes").Clicks("OK").DoesNotSee("As soon as they say yes").Presses(Key.Escape);
         mette.Clicks("Friends").Sees("E-mail for your parents").Counts("Requests", null).Clicks("Requests").Sees("Lealotta").Sees("Your parents still have to say yes").DoesNotSee("Accept request").Sees("Reject request").Shows("friend-waits-in-list");
         mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile");
 

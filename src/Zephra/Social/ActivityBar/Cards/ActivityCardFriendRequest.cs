@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -20,13 +21,8 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
         Ask(GetComponentById<TextUI>(Words), !asker.IsMember);
         Ask(GetComponentByName<TextUI>("Username_vip"), asker.IsMember);
         this.OnClick(YesButton, () => Accept(asker).Detach("A friend request was not accepted"));
-        if (Managers.RelationshipManager.WhyYesWaits(asker.Id) is { } reason)
-        {
-            Part(YesButton).Visible = false;
-            Part<TextUI>("why-yes-waits").Visible = true;
-            Part<TextUI>("why-yes-waits").SetLocalizeKey(reason);
-        }
-
+        this.Listen<StandingEvent>(_ => OfferYes(asker));
+        OfferYes(asker);
         CloseWith(NoButton, () => new RelationshipEvent(RelationshipEventType.REJECT_FRIEND_REQUEST, asker.Id));
 
         void Ask(TextUI? question, bool isShown)
@@ -34,6 +30,16 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
             question?.SetLocalizeFormatItems([asker.Name]);
             question?.Visible = isShown;
         }
+    }
+
+    /// <summary>Shows the button, or in its place what the player's yes waits for.</summary>
+    private void OfferYes(Profile asker)
+    {
+        var (reason, words) = (Managers.RelationshipManager.WhyYesWaits(asker.Id), Part<TextUI>("why-yes-waits"));
+        Part(YesButton).Visible = reason is null;
+        words.Visible = reason is not null;
+        if (reason is not null)
+            words.SetLocalizeKey(reason);
     }
 
     private async Task Accept(Profile asker)
