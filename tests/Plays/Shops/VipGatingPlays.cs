@@ -70,7 +70,7 @@ public sealed class VipGatingPlays : IDisposable
         anna.PutsOnThePage("text_title").Types("anna@example.com").ClicksAt(200, 620).Sees("nobody can find you outside the game").Finds(() => App.Scenes.Find<GenericNotificationPopup>()!.RectTransform.GetViewportRect(Managers.UIManager.Camera).YMax < 0.2f).Shows("page-words-hidden");
         anna.Clicks("icon_picture").Clicks("3528").Clicks("Recolour").Clicks("Swatch", skip: 7).Finds(() => !IsWhite()).Clicks("Back").Clicks("Leave").BeginsAnother().Finds(() => IsWhite());
 
-        anna.Clicks("Back").Clicks("Movies").BeginsAnother().Waits(1).Clicks("icon_shape").Waits(0.5).PutsOnThePage("shape_heart");
+        anna.Clicks("Back").Clicks("Movies").BeginsAnother().Clicks("icon_shape").Waits(0.5).PutsOnThePage("shape_heart");
         Leaves(ColoursOfTheHeart, () => anna.Clicks("New clip").Has(clips: 2));
 
         anna.Clicks("Back").Clicks("Leave").Clicks("Close").OpensWithProp(Mirror).Clicks("Girls").Finds(() => VyxAvatarModel.Active != null).TriesOn("tag_top", "top_dino").Clicks("Swatch", skip: 4).Waits(0.3);

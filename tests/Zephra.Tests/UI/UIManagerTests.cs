@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;
@@ -43,6 +44,18 @@ public sealed class UIManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void A_screen_that_opens_in_a_part_of_another_builds_itself_in_the_size_that_it_has_there()
+    {
+        Write("room", """{ "width": 800, "height": 600, "children": [{ "type": "container", "instance-id": "shelf", "width": 300, "height": 200 }] }""");
+        Write("shop", """{ "anchor-min-x": 0, "anchor-min-y": 0, "anchor-max-x": 1, "anchor-max-y": 1, "width": 0, "height": 0 }""");
+        var shelf = Open("room").GetComponentById("shelf")!.RectTransform;
+
+        var shop = Screens.OpenInside<SizedScreen>(shelf, id: "", "shop");
+
+        Assert.Equal((shelf, new Vector2(300f, 200f)), (shop.Transform.Parent, shop.SizeAtFirst));
+    }
+
+    [Fact]
     public void The_layers_rise_above_an_on_screen_keyboard_and_come_back_softly()
     {
         var container = Screens.RootContainer!;
@@ -70,5 +83,16 @@ public sealed class UIManagerTests : ScreenFixture
         Assert.False(second.IsAlive());
         Assert.True(CountDown.IsValid);
         Assert.Same(first, CountDown.Instance);
+    }
+
+    private sealed class SizedScreen : UILoadable
+    {
+        public Vector2 SizeAtFirst { get; private set; }
+
+        protected override void SetupComponents()
+        {
+            base.SetupComponents();
+            SizeAtFirst = RectTransform.Size;
+        }
     }
 }

@@ -26,8 +26,7 @@ public static class ShopUtility
         if (!container.IsAlive())
             throw new OperationCanceledException();
 
-        var shop = ShopController.Open(config, filters, beginLoadImmediately, new ShopModel { TargetProfileId = targetProfileId });
-        shop.Transform.SetParent(container, keepWorldPlacement: false);
+        var shop = ShopController.Open(config, container, filters, beginLoadImmediately, new ShopModel { TargetProfileId = targetProfileId });
         await UntilLoaded(shop, cancellationToken);
         return shop;
     }

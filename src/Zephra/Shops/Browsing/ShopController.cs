@@ -75,14 +75,16 @@ public sealed class ShopController : UILoadable
     public ColorPalette[] CurrentColorPalettes => tabs.Selected?.Category.ColorPalettes is [_, ..] own ? own : ShopTabs.DefaultPalettes();
 
     /// <param name="shopConfig">The settings of the shop to open.</param>
+    /// <param name="container">The part of a screen that the shop fills.</param>
     /// <param name="globalFilters">Tags that every item must have.</param>
     /// <param name="beginLoadImmediately">If false, the grid stays empty until <see cref="LoadItemsForSelectedCategories"/> is called.</param>
     /// <param name="shopModel">Further settings, such as whose inventory is shown.</param>
-    public static ShopController Open(ShopConfig shopConfig, string[]? globalFilters = null, bool beginLoadImmediately = true, ShopModel? shopModel = null)
+    public static ShopController Open(
+        ShopConfig shopConfig, RectTransform container, string[]? globalFilters = null, bool beginLoadImmediately = true, ShopModel? shopModel = null)
     {
         ArgumentNullException.ThrowIfNull(shopConfig);
         var (id, resourceId) = string.IsNullOrEmpty(shopConfig.LoadableId) ? (DefaultScreenId, DefaultResourceId) : ("", shopConfig.LoadableId);
-        var controller = Managers.UIManager.OpenByResourceId<ShopController>(id, resourceId, nameof(UIConfig.FixedLayers.Back), dontDestroy: true);
+        var controller = Managers.UIManager.OpenInside<ShopController>(container, id, resourceId, dontDestroy: true);
         return Open(controller, shopConfig, globalFilters, beginLoadImmediately, shopModel);
     }
 

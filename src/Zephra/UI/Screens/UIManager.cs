@@ -72,6 +72,15 @@ public sealed class UIManager : IManager, IDisposable
         where T : UILoadable =>
         (T)OpenInner(CreateLoadableWithIds(typeof(T), parameters, id, resourceId), layerName, dontDestroy, showAtStart, fadeInOnShow);
 
+    /// <summary>Opens a screen in a part of another one. It has its size there from the beginning, even if its layout is in memory and loads at once.</summary>
+    public T OpenInside<T>(RectTransform container, string? id, string? resourceId, bool dontDestroy = false)
+        where T : UILoadable
+    {
+        var screen = CreateLoadableWithIds(typeof(T), parameters: null, id, resourceId);
+        screen.Transform.SetParent(container, keepWorldPlacement: false);
+        return (T)OpenInner(screen, layerName: "", dontDestroy, showAtStart: true, fadeInOnShow: true);
+    }
+
     /// <summary>Opens a screen whose class sets its own layout file, or builds the screen by code.</summary>
     /// <inheritdoc cref="OpenById"/>
     public T Open<T>(

@@ -93,8 +93,8 @@ public sealed class FirstHomeSelectionSequence : IDisposable
 
         var isDone = false;
         screen.OnDone += () => isDone = true;
-        var shop = ShopController.Open(ShopUtility.FindConfig(FurnitureSelectionController.ShopConfigName), [], beginLoadImmediately: true);
-        shop.Transform.SetParent(screen.Part(FurnitureSelectionController.ShopContainerId).RectTransform, keepWorldPlacement: false);
+        var container = screen.Part(FurnitureSelectionController.ShopContainerId).RectTransform;
+        var shop = ShopController.Open(ShopUtility.FindConfig(FurnitureSelectionController.ShopConfigName), container, [], beginLoadImmediately: true);
         try
         {
             await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_5_ChooseFurniture);

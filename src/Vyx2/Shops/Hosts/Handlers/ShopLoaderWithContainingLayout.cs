@@ -66,8 +66,7 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
         {
             container ??= await OpenContainingLayout();
             var gender = isGenderSpecific ? CurrentAvatarGenderTagId.GetGenderShopTag(MyProfile.Instance.Attributes?.Gender) : [];
-            ShopController = ShopController.Open(ShopUtility.FindConfig(shopConfigName), [.. extraShopFilters ?? [], .. gender], beginLoadImmediately);
-            ShopController.Transform.SetParent(container, keepWorldPlacement: false);
+            ShopController = ShopController.Open(ShopUtility.FindConfig(shopConfigName), container, [.. extraShopFilters ?? [], .. gender], beginLoadImmediately);
             ShopController.Loaded += _ =>
             {
                 HasLoaded = true;
