@@ -29,7 +29,7 @@ public sealed class FamilyPlays : IDisposable
         // What she has changed there is gone when she leaves it, and not his page; the same counts after a closed lid.
         laptop.PutsOnThePage("sticker_heart").Clicks("Back").Clicks("Leave").StandsIn().Clicks("Create").Clicks("Go on with it").Finds(HasOneSticker);
         laptop.PutsOnThePage("sticker_heart").SleepsFor(TimeSpan.FromMinutes(20)).Sees("Benny is not done with this yet").Finds(ShowsMaker).SeesTheDesk().Shows("work-woken");
-        laptop.Clicks("Back").Sees("Keep it for later?").Clicks("Throw it away").StandsIn().Waits(1).LogsOut().Clicks("Somebody else");
+        laptop.Clicks("Back").Sees("Keep it for later?").Clicks("Throw it away").StandsIn().LogsOut().Clicks("Somebody else");
 
         laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name");
         var clara = laptop.Ask(GetGirlOnStage);

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Creations;
@@ -15,9 +16,12 @@ public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEven
 
     private async Task Open(UgcBrowserOpenEventPayload wish)
     {
+        // Whoever signs out meanwhile must not see it, and the next player has not asked for it.
+        var session = DataModels.Get<UserSession>().CancellationToken;
+
         // The new browser replaces an open one, which may lie below the screen that the player comes from.
         ViewManager.CloseAll<UgcBrowserView>(force: false);
-        var view = await ViewManager.OpenExclusiveTemplateAsync<UgcBrowserView>("zep_ugcbrowser", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+        var view = await ViewManager.OpenExclusiveTemplateAsync<UgcBrowserView>("zep_ugcbrowser", nameof(UIConfig.FixedLayers.Back), session);
         if (!view.IsAlive())
             return;
 
@@ -26,9 +30,9 @@ public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEven
         if (!view.IsAlive())
             return;
 
-        if (config is null)
+        // Without its settings the browser would stay empty.
+        if (config is null || session.IsCancellationRequested)
         {
-            // Without its settings the browser would stay empty.
             view.Close();
             return;
         }
