@@ -286,6 +286,22 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
+    public void Kept_changes_to_a_page_that_was_deleted_meanwhile_open_as_they_were_and_that_is_no_fault()
+    {
+        var (viewer, id) = (CreationPage.AddViewer(), Publish("Postcard"));
+        Finish(viewer.Load(id, default));
+        Finish(viewer.CreateElement(new QuadElementModel(), default));
+        var kept = viewer.SaveLocally(Books);
+        Assert.True(TrySend(new DeleteUgcRequest(anna.ProfileId, id)));
+
+        var next = CreationPage.AddViewer();
+        Finish(next.LoadLocal(kept, default));
+
+        Assert.Equal(("Postcard", true, 1), (next.Title, next.IsDirty, next.GetModel<UGCModel>()!.Elements!.Count));
+        Assert.Empty(anna.Log.Errors);
+    }
+
+    [Fact]
     public void A_page_that_is_sent_again_is_stored_as_confirmed_although_its_screen_closes_at_once()
     {
         var viewer = CreationPage.AddViewer();

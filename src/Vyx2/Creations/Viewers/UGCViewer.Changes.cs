@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Zephra.Account;
 using Zephra.Creations;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -164,7 +165,7 @@ public partial class UGCViewer
         storedForm = [];
         CheckForChanges();
         (reopened, reopenedRevision) = (record, Revision);
-        if (!string.IsNullOrEmpty(Id) && await UgcManager.GetUgcInfo(Id, token) is { } stored && reopened == record)
+        if (!string.IsNullOrEmpty(Id) && await Services.UgcService!.GetUgcInfoAsync(Id, token) is { } stored && reopened == record)
             Follow(stored);
     }
 
