@@ -114,7 +114,7 @@ public sealed class MidnightPlays : IDisposable
         foreach (var player in all)
         {
             town.Backend.Reward(player.ProfileId, pompoms: 5);
-            player.Does(PickUpAll);
+            player.Does(PickUpAll).ShowsThatSheIsAwake();
         }
 
         town.ComesToMidnight();
