@@ -3,6 +3,7 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Creations;
 using Zephra.Core;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
@@ -201,9 +202,10 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
-        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Everybody").Clicks("Publish").Sees("Keep your avatar!").Registers().DoesNotSee("Your avatar is yours now");
+        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Finds(() => InkOfEverybody() < 0.5f);
+        gus.Clicks("Everybody").Clicks("Publish").Sees("Keep your avatar!").Registers().DoesNotSee("Your avatar is yours now");
         Assert.Equal("Public", gus.Ask(() => App.Scenes.Find<PublishUgcPopup>()!.GetPrivacy()));
-        gus.Clicks("Publish").Sees("All done!");
+        gus.Clicks("Everybody").Waits(0.7).Finds(() => InkOfEverybody() == 1f).Shows("looks-unticked").Clicks("Everybody").Clicks("Publish").Sees("All done!");
     }
 
     [Fact]
@@ -214,6 +216,9 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Does(() => Shows(other)).Finds(() => App.Scenes.Find<Zephra.Creations.UgcBrowserView>() != null).Waits(1).Presses(Engine.Input.Key.Escape).Waits(0.5).Does(FollowsTheNews).Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
     }
+
+    /// <summary>How dark the line beside the box to tick is.</summary>
+    private static float InkOfEverybody() => App.Scenes.Find<PublishUgcPopup>()!.GetAllInChildren<TextUI>().Find(text => text.SceneObject.Name == "Everybody may see it")!.Text.Color.A;
 
     private static Task Shows(string worksOf)
     {

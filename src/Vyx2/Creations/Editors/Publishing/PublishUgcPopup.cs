@@ -141,8 +141,11 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         privacy = isPublic ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
         ShowWhatIsMissing();
         limitsText.Visible = hasLimitsText && isPublic && Missing is null;
+
+        // Only what the player can't have looks pale, not what he has not ticked.
+        var isWithinReach = isPublic || (AllowPrivacyToggle && Missing is null);
         App.Tweens.Kill(publicSwitchText.Text);
-        publicSwitchText.Text.TweenColor(publicSwitchText.Text.Color with { A = isPublic ? 1f : PaleAlpha }, FadeSeconds);
+        publicSwitchText.Text.TweenColor(publicSwitchText.Text.Color with { A = isWithinReach ? 1f : PaleAlpha }, FadeSeconds);
     }
 
     private void ShowWhatIsMissing()
