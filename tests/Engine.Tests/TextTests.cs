@@ -112,6 +112,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Words_beside_each_other_stand_on_one_line_whatever_their_letters()
+    {
+        var baselines = new[] { "Terms", "Privacy", "one" }.Select(word =>
+        {
+            var text = Show(word);
+            text.Alignment = TextAlignment.Midline | TextAlignment.Center;
+            return text.CaretArea(0).Y;
+        });
+
+        Assert.Single(baselines.Distinct());
+    }
+
+    [Fact]
     public void A_text_without_room_ends_with_dots_inside_its_box()
     {
         var text = Show("Many words in a box that has no room for them", width: 120f, height: 60f);

@@ -27,7 +27,7 @@ public enum TextAlignment
     /// <summary>Puts the baseline of the first line at half the height of the box.</summary>
     Baseline = 2048,
 
-    /// <summary>Centres the visible shape of the whole text vertically.</summary>
+    /// <summary>Centres the lines vertically, from the capital letters of the first one to the baseline of the last one.</summary>
     Midline = 4096,
 
     /// <summary>Centres the capital letters of the first line vertically.</summary>

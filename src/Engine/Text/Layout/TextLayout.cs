@@ -74,8 +74,6 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         PlaceDown(format, face, box.Y);
         foreach (ref var line in CollectionsMarshal.AsSpan(lines))
             PlaceAcross(ref line, format, box.X);
-        if ((format.Alignment & TextAlignment.Midline) != 0)
-            CenterInk(box.Y);
         Extent = FindExtent();
     }
 
@@ -295,6 +293,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             : (alignment & TextAlignment.Middle) != 0 ? (height - total) / 2f
             : (alignment & TextAlignment.Baseline) != 0 ? height / 2f - all[0].Ascent
             : (alignment & TextAlignment.Capline) != 0 ? (height + face.CapHeight * Size) / 2f - all[0].Ascent
+            : (alignment & TextAlignment.Midline) != 0 ? (height + face.CapHeight * Size - total + all[^1].Descent - all[0].Ascent) / 2f
             : 0f;
         for (var i = 0; i < all.Length; i++)
         {
@@ -366,25 +365,6 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         var all = Clusters;
         for (var i = line.First; i < line.Next; i++)
             all[i].X += distance;
-    }
-
-    private void CenterInk(float height)
-    {
-        var top = float.PositiveInfinity;
-        var bottom = float.NegativeInfinity;
-        var all = CollectionsMarshal.AsSpan(lines);
-        foreach (ref readonly var line in all)
-        {
-            if (!TryFindInk(line, out var ink))
-                continue;
-            top = Math.Min(top, ink.Top);
-            bottom = Math.Max(bottom, ink.Bottom);
-        }
-
-        if (top > bottom)
-            return;
-        foreach (ref var line in all)
-            line.Baseline += (height - top - bottom) / 2f;
     }
 
     private bool TryFindInk(in TextLine line, out SKRect ink)

@@ -93,7 +93,6 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
         InputField.Submitted.Add(_ => SendEnteredText());
         InputField.Left += GoOn;
         InputText.TextSizeSettings.Changed += _ => ShowAsInput();
-        DefaultText.TextSizeSettings.Changed += _ => ShowAsInput();
     }
 
     public void SendEnteredText() => Receivers.Tell(OnSubmit, receiver => receiver());
@@ -198,15 +197,6 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
         target?.SetFocus();
     }
 
-    /// <summary>Overrides style and layout: typed text is shown without reading tags, and its lines do not shift with the letters in them.</summary>
-    private void ShowAsInput()
-    {
-        foreach (var text in (TextGraphic[])[DefaultText.Text, InputText.Text])
-        {
-            if (text.Alignment.HasFlag(TextAlignment.Midline))
-                text.Alignment = (text.Alignment & ~TextAlignment.Midline) | TextAlignment.Middle;
-        }
-
-        InputField.Display = InputText.Text;
-    }
+    /// <summary>Overrides the style: typed text is shown without reading tags.</summary>
+    private void ShowAsInput() => InputField.Display = InputText.Text;
 }
