@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;
@@ -43,6 +44,14 @@ public sealed class ElementTypeTests : ScreenFixture
             Assert.Equal(JsonText.Write(value), JsonText.Write(written[key]), ignoreCase: true);
         Assert.Equal(JsonText.Write(written), JsonText.Write(WriteBack(written)));
         Assert.Empty(Reported.Exceptions);
+    }
+
+    [Fact]
+    public void A_spinner_is_as_large_as_its_layout_says()
+    {
+        Write("screen", """{ "id": "screen", "width": 800, "height": 600, "children": [{ "type": "spinner", "instance-id": "wheel", "width": 90, "height": 90 }] }""");
+
+        Assert.Equal(new Vector2(90f), Open("screen").TryGetComponentById<SpinnerUI>("wheel")!.RectTransform.Size);
     }
 
     /// <summary>As in a screen inside another one that has been hidden meanwhile.</summary>

@@ -14,11 +14,7 @@ public sealed class SpinnerUI : UIBaseStyleable<SpinnerStyle>
 
     public override string GetTypeName() => TypeName;
 
-    public override void Generate()
-    {
-        Image = Transform.AddElement<ImageUI>("Image");
-        RectTransform.FitToParentWithRelativePadding(new Vector4(0.25f));
-    }
+    public override void Generate() => Image = Transform.AddElement<ImageUI>("Image");
 
     public override bool IsFullyLoaded() => Image.IsFullyLoaded();
 
