@@ -54,6 +54,7 @@ public abstract class GenericPopupView : ViewModelView<GenericPopupViewModel>
         ViewHelper.SetupText(Body1Text, model.Body1);
         ViewHelper.SetupText(Body2Text, model.Body2);
         SetupButtons(model);
+        TextGraphic.SizeAlike([.. new[] { AcceptButtonText, DeclineButtonText }.OfType<TextGraphic>()]);
         BackButton.OrNull()?.SceneObject.SetActive(model.ShowBackButton);
         ViewHelper.ApplyImageStyleFromId(CornerDecoImage, model.CornerDecoStyleName);
         CornerDecoImage.OrNull()?.SceneObject.SetActive(model.ShowCornerDeco);
