@@ -45,7 +45,6 @@ public abstract class ReportSubView<TViewModel> : LoadableView<TViewModel>
         SetMainImagePivot("character", MAIN_IMAGE_PIVOT);
         AddButtonListener("close", Model.Close);
         SetUpControls();
-        TextGraphic.SizeAlike([.. loadable.GetAllInChildren<ButtonUI>().Select(button => button.Label.Text)]);
     }
 
     protected sealed override void OnLoadableClosed(UILoadable loadable) => ViewModel?.Close();
