@@ -21,6 +21,9 @@ public sealed class ResidentTests
         Assert.Empty(british.Values.Intersect(german.Values));
         Assert.Equal(400, (await anna.PasswordGrant("GB|Miro7", "")).Status);
         Assert.False((bool)(await hans.SignUp("Miro7", "secret", region: "DE"))["success"]!);
+        var found = await FriendRequests.Search(anna, "ha");
+        Assert.Equal([hans.ProfileId], found[..1]);
+        Assert.Contains(Assert.Single(found[1..]), british.Values);
 
         var miro = british["The town's frog expert. I wish for rain."];
         await anna.Post("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = miro });

@@ -16,23 +16,18 @@ public sealed class FriendTests : BackendFixture
     }
 
     [Theory]
-    [InlineData("GB", "an", 1)]
-    [InlineData("US", "an", 0)]
-    [InlineData("%", "an", 0)]
-    [InlineData("GB", "%n", 0)]
-    [InlineData("GB", "øJV ", 1)]
-    [InlineData("GB", "ILS", 1)]
-    [InlineData("GB", "ire", 1)]
-    public async Task Players_are_found_in_one_country_by_how_their_names_begin(string region, string start, int count)
+    [InlineData("an", 1)]
+    [InlineData("%n", 0)]
+    [InlineData("øJV ", 1)]
+    [InlineData("ILS", 1)]
+    [InlineData("ire", 1)]
+    public async Task Players_are_found_by_how_their_names_begin(string start, int count)
     {
         await Guest("Øjvind");
         await Guest("Ilse");
         await Guest("İrem");
 
-        var variables = new JObject { ["region"] = region, ["startsWith"] = start, ["pageSize"] = 10, ["currentPage"] = 1 };
-        var found = await anna.Query("edgerelationships", "query GetProfileSearch($region: String!) {}", variables);
-
-        Assert.Equal(count, (int)found["findProfiles"]!["totalCount"]!);
+        Assert.Equal(count, (await FriendRequests.Search(anna, start)).Length);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class FriendPlays : IDisposable
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
 
         ann.Clicks("Friends").Sees("No friends here yet").Shows("friends-none");
-        ann.Clicks("Search").Sees("Who are you looking for?").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody in your country has a name that starts like that");
+        ann.Clicks("Search").Sees("Who are you looking for?").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody has a name that starts like that");
         ann.Types("Ben", into: "Zorro").Clicks("Find").Sees("Send request").Shows("friends-found").Clicks("Send request").Sees("Cancel request");
         ben.Counts("Friends", "1");
         ann.Clicks("Cancel request").Sees("Send request");
@@ -97,8 +97,8 @@ public sealed class FriendPlays : IDisposable
 
         ann.Clicks("Profile").Clicks("My friends").Sees("Accept request").Shows("friends-list-received");
         ann.Clicks("Accept request").DoesNotSee("Accept request").Clicks("Friends tab").Sees("Online").Shows("friends-list");
-        ann.Clicks("Search tab").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody in your country has a name that starts like that").Shows("friends-list-nobody");
-        ann.Types("Bertr", into: "Zorro").DoesNotSee("Nobody in your country has a name that starts like that").Clicks("Find").Clicks("Send request").Sees("Cancel request");
+        ann.Clicks("Search tab").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody has a name that starts like that").Shows("friends-list-nobody");
+        ann.Types("Bertr", into: "Zorro").DoesNotSee("Nobody has a name that starts like that").Clicks("Find").Clicks("Send request").Sees("Cancel request");
         ann.Types("Be", into: "Bertr").Presses(Key.Enter).Sees("Berta").Shows("friends-list-found");
         ann.ResizesTheWindow(540, 960).Shows("friends-list-phone");
         ann.Clicks("Requests tab").Clicks("Sent").Sees("Bertram").Clicks("Cancel request").DoesNotSee("Bertram").Presses(Key.Escape).DoesNotSee("Requests tab");

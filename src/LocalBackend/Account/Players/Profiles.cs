@@ -23,15 +23,20 @@ internal static class Profiles
     public static List<Profile> OfLogin(Transaction db, string loginId) => db.All(
         $"select id, login_id, name, culture, created, changed from profiles where login_id = {loginId} order by created", Read);
 
+    /// <summary>The players of all countries whose names begin so, and behind them the residents.</summary>
+    /// <param name="db">The database with the profiles.</param>
+    /// <param name="region">The country whose residents are meant. Those of the others have the same names.</param>
+    /// <param name="start">How the names begin.</param>
     public static List<Profile> StartingWith(Transaction db, string region, string start)
     {
-        var (names, logins) = (Beginning(NameSpelling.Of(start.Trim())), Beginning(region + "|"));
+        var names = NameSpelling.Of(start.Trim()).Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";
         return db.All($"""
-            select profiles.id, login_id, name, culture, profiles.created, changed from profiles join logins on logins.id = login_id
-            where spelled(name) like {names} escape '\' and login_name like {logins} escape '\' and state = {Login.Active} order by name
+            select profiles.id, login_id, profiles.name, profiles.culture, profiles.created, changed
+            from profiles join logins on logins.id = login_id left join residents on profile_id = profiles.id
+            where spelled(profiles.name) like {names} escape '\' and state = {Login.Active}
+                and (residents.culture is null or residents.culture = {Cultures.OfRegion(region)})
+            order by profile_id is not null, spelled(profiles.name), profiles.created
             """, Read);
-
-        static string Beginning(string text) => text.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";
     }
 
     public static Profile Create(Transaction db, string loginId, string name, string culture, DateTimeOffset now)

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Rewards;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Social;
@@ -53,7 +54,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         base.SetupComponents();
         this.CloseAtLogout();
         this.OnClick("close", Close);
-        OwnCountryLabel.Show(this);
+        ShowCountry(CurrentCountryModel.OrDefault);
         var levels = DataModels.Get<ExperienceLevels>().LevelSchema;
         weekly = new Ranking(TimeScope.WEEKLY, OwnRow(score: 0), levels);
         allTime = new Ranking(TimeScope.ALL_TIME, OwnRow(), levels);
@@ -80,6 +81,13 @@ public sealed class TopGlintmarksPopup : UILoadable
         itemList?.OnScrollEvent -= OnListScroll;
         cancellationTokenSource.Cancel();
         base.OnDisposed();
+    }
+
+    /// <summary>Tells, with a flag, that the list has only players from the player's own country.</summary>
+    private void ShowCountry(CountryModel country)
+    {
+        Part<DynamicImageUI>("own-country-flag").Load(country.Graphics);
+        Part<TextUI>("own-country-text").SetLocalizeKey("ZEP_PLAYERS_FROM_YOUR_COUNTRY_{0}", [Managers.LocalizationManager.Translate(country.CountryLocale)]);
     }
 
     private void SetupToggle(ToggleUI toggle, ToggleUI other, Ranking ranking) => toggle.Toggle.Changed.Add(_ => Choose(toggle, other, ranking));

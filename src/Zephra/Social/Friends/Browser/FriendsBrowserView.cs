@@ -7,10 +7,6 @@ namespace Zephra.Social;
 
 public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
 {
-    /// <summary>The label below the search field; it tells that only players from the player's own country are found.</summary>
-    [Authored]
-    private SceneObject Country { get; set; } = null!;
-
     /// <summary>Leads a player who may not have friends yet to what he has to do first.</summary>
     [Authored]
     private Button WayOut { get; set; } = null!;
@@ -40,7 +36,6 @@ public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
         base.OnViewModelSet();
         this.Listen<StandingEvent>(_ => ShowHint());
         Bind(WayOut).To(static () => AccountGate.TakeWayOut(Wish.Friends));
-        Bind(nameof(ViewModel.AddSearchComponent)).To(() => Country.SetActive(ViewModel?.ActiveCategoryConfig is { SubCategories: [] }));
     }
 
     protected override void ShowHint()

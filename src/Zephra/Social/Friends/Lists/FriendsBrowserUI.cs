@@ -1,4 +1,3 @@
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;
 
@@ -44,7 +43,6 @@ public sealed class FriendsBrowserUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        OwnCountryLabel.Show(this);
         controller = new FriendsBrowserViewController(this);
         controller.SetupFromConfig(config);
     }

@@ -3,7 +3,7 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Searches for players from the player's own country whose names begin with a text.</summary>
+/// <summary>Searches for players whose names begin with a text.</summary>
 public sealed class GetProfileSearchRequest : ServiceEdgeRequest<(int TotalCount, string?[] ProfileIds)>
 {
     private const string Query =
