@@ -44,22 +44,29 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
     public static List<string> OwnersOfUnloved(Transaction db, string profileId, string type, int most = int.MaxValue)
     {
         var lists = new CreationLists(db, profileId, type, most);
-        var isCurrent = type == StatusPosts.Type ? (FormattableString)$"id in (select json_extract(additional_data, '$.WAYD') from attributes)" : $"true";
+        var isStatus = type == StatusPosts.Type;
+        var isCurrent = isStatus ? (FormattableString)$"id in (select json_extract(additional_data, '$.WAYD') from attributes)" : $"true";
         return lists.Select(
             $"""
             {lists.IsShownToAll} and owner <> {profileId} and {isCurrent}
             and not exists (select 1 from reactions where creation_id = creations.id and profile_id = {profileId})
             """,
             $"place desc",
-            most).ConvertAll(work => work.Owner);
+            most,
+            areFew: isStatus).ConvertAll(work => work.Owner);
     }
 
     private CreationPage PageOf(List<(string Id, string Owner, long Place)> found, Func<long> next) =>
         new([.. found.Take(pageSize).Select(entry => CreationStore.Find(db, entry.Id)!.SeenBy(asker))], found.Count > pageSize ? next() : null);
 
-    private List<(string Id, string Owner, long Place)> Select(FormattableString condition, FormattableString order, int most, long skip = 0)
+    /// <param name="areFew">
+    /// Whether the condition names some ids. With the plus, the database begins with those; otherwise it would read all that was ever made of the type.
+    /// </param>
+    private List<(string Id, string Owner, long Place)> Select(FormattableString condition, FormattableString order, int most, long skip = 0, bool areFew = false)
     {
-        var isOfType = type.Length > 0 ? (FormattableString)$"type = {type}" : $"type <> {CreationStore.Avatar}";
+        var isOfType = areFew ? (FormattableString)$"+type = {type}"
+            : type.Length > 0 ? (FormattableString)$"type = {type}"
+            : $"type <> {CreationStore.Avatar}";
         return db.All(
             $"""
             select id, owner, place from creations
