@@ -286,6 +286,19 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
+    public void What_was_kept_before_its_maker_took_her_password_out_of_it_opens_without_that()
+    {
+        anna.Session.Login = new Login { Password = "otter42" };
+        var viewer = CreationPage.AddViewer();
+        Finish(viewer.SetModel(new UGCModel { Elements = [new UGCTextModel { Text = "I am Otter42!", Width = 300f }, new UGCTextModel { Text = "Hello", Width = 300f }] }, default));
+
+        var next = CreationPage.AddViewer();
+        Finish(next.LoadLocal(viewer.SaveLocally(Books), default));
+
+        Assert.Equal("I am ###! Hello", string.Join(' ', next.GetModel<UGCModel>()!.CollectTexts()));
+    }
+
+    [Fact]
     public void Kept_changes_to_a_page_that_was_deleted_meanwhile_open_as_they_were_and_that_is_no_fault()
     {
         var (viewer, id) = (CreationPage.AddViewer(), Publish("Postcard"));

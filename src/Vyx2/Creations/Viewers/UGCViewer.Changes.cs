@@ -158,7 +158,7 @@ public partial class UGCViewer
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         (storedTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
 
-        if (await Load(record.Content!, record.Version, null, token) != model)
+        if (await Load(record.Content!, record.Version, record.Texts, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
 
         // From now on the player can change the document, also while the store has not answered.
@@ -204,6 +204,7 @@ public partial class UGCViewer
     private PgcData Describe() => new()
     {
         Content = CurrentForm(),
+        Texts = WithoutPassword(RetrieveTexts(model!)),
         InternalDataType = PgcIdentifier,
         Version = GetVersion(),
         AdditionalData = new()
@@ -218,6 +219,9 @@ public partial class UGCViewer
             [OwnContentsKey] = ownContents,
         },
     };
+
+    /// <summary>Whoever closes the game when he is warned of his password would otherwise find it in his work again, and publish it unwarned.</summary>
+    private static string?[] WithoutPassword(string?[] texts) => [.. texts.Select(text => text is null ? null : CheckForPassword.Hide(text))];
 
     /// <summary>Takes over title and privacy as they were changed in the studio since the work was kept, unless the player has chosen others for the work.</summary>
     private void Follow(PGCDownloadingInfoBase stored)
