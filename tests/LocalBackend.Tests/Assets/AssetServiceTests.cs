@@ -50,6 +50,9 @@ public sealed class AssetServiceTests : IAsyncLifetime
     {
         using var anna = await PlayerClient.Guest(backend, "anna");
         using var end = new ManualResetEventSlim();
+
+        // By then, work has become due that comes before calls.
+        backend.Control.AdvanceClock(TimeSpan.FromMinutes(2));
         var longWork = Task.Run(() => backend.Control.AddProfiles(anna.ProfileId, NamesAfter(end)));
         var others = Enumerable.Range(0, 100).Select(_ => http.GetAsync($"{backend.Address}/profileidentity/v1/profiles/names/suggestions?culture=en-GB")).ToList();
         try

@@ -28,11 +28,8 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     public Task HandOut(HttpContext http, Func<RouteValueDictionary, Reply> find) =>
         Respond(http, [], _ => Task.FromResult(find(http.Request.RouteValues)));
 
-    public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
-    {
-        keepUp();
-        return bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
-    }
+    public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
+        bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
 
     /// <summary>Handles a request with a large body. The sender is checked before the body is read.</summary>
     private async Task HandleLarge(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
@@ -140,24 +137,29 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
             await pending.Run(results, backend.CostlyWork);
         }
 
-        (Reply Reply, Call? Call) Work(Action begin) => backend.Database.Run<(Reply Reply, Call? Call)>(
-            db =>
-            {
-                begin();
-                if (first?.Find(db, backend.Clock.Now) is { } reply)
-                    return (reply, null);
+        (Reply Reply, Call? Call) Work(Action begin)
+        {
+            // Not before the sender's turn: while the database is busy, each of his requests would keep a thread waiting.
+            keepUp();
+            return backend.Database.Run(db => CarryOut(db, begin), stored => stored.Call?.SendNews(backend.Notifications));
+        }
 
-                var player = Sender(request, db, access);
-                CheckAccess(request, access, player);
-                CheckGame(request);
-                var call = new Call(request, body, db, player, results);
-                var changesBefore = db.Changes;
-                reply = answer(call);
-                if (db.Changes > changesBefore)
-                    first?.Keep(db, reply, backend.Clock.Now);
-                return (reply, call);
-            },
-            stored => stored.Call?.SendNews(backend.Notifications));
+        (Reply Reply, Call? Call) CarryOut(Transaction db, Action begin)
+        {
+            begin();
+            if (first?.Find(db, backend.Clock.Now) is { } reply)
+                return (reply, null);
+
+            var player = Sender(request, db, access);
+            CheckAccess(request, access, player);
+            CheckGame(request);
+            var call = new Call(request, body, db, player, results);
+            var changesBefore = db.Changes;
+            reply = answer(call);
+            if (db.Changes > changesBefore)
+                first?.Keep(db, reply, backend.Clock.Now);
+            return (reply, call);
+        }
     }
 
     /// <summary>
