@@ -81,7 +81,7 @@ public sealed class ArtBookPlays : IDisposable
         var anna = town.Anybody("Anna", onPhone: true).BeginsAPage();
         anna.Clicks("Back").StandsIn();
 
-        anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
+        anna.BeginsAnother().PutsASticker().Finds(() => Kept() != null);
         anna.Clicks("Save").Types("Sunny", into: "What is your page called?").Clicks("Everybody").Waits(6).IsKilled().StartsTheGame();
         anna.Does(LeavesWhileThePageLoads).StandsIn().Restarts();
         anna.Sees("Save").Finds(() => CountOfElements() == 2).Shows("art-book-again");
@@ -99,16 +99,12 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
-    public void Who_is_led_out_of_the_editor_since_his_page_did_not_load_can_read_why()
+    public void Who_is_led_out_of_the_editor_since_her_page_does_not_load_reads_why_and_loses_it_only_if_she_wants_to()
     {
-        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker();
+        var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Finds(() => Kept() != null).Does(() => ReturnsWithoutHerEditor()).StandsIn().Does(DamagesThePage);
 
-        anna.Does(() =>
-        {
-            UnsavedWorkDelayed.Tell("ArtBooks");
-            return new RoomJoiner().Return();
-        });
-        anna.StandsIn().Sees("Your unsaved work did not load").Clicks("OK");
+        anna.ExpectsErrors("Failed to load ugc").Restarts().Sees("Your unsaved work did not load").Clicks("OK").StandsIn();
+        anna.Clicks("Studio").Clicks("Pages").Clicks("Create").Clicks("Go on with it").Sees("Your unsaved work did not load").Clicks("Throw it away").StandsIn().Finds(() => Kept() == null);
     }
 
     [Fact]
@@ -124,7 +120,7 @@ public sealed class ArtBookPlays : IDisposable
     public void Who_has_an_unfinished_page_says_what_becomes_of_it_before_another_one_opens()
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Good night").StandsIn();
-        anna.BeginsAnother().PutsASticker().PutsOnThePage("sticker_heart").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "ArtBooks") != null);
+        anna.BeginsAnother().PutsASticker().PutsOnThePage("sticker_heart").Finds(() => Kept() != null);
         anna.Does(() => ReturnsWithoutHerEditor()).StandsIn();
 
         anna.Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("A page is still waiting").Shows("art-book-unfinished").Presses(Key.Escape).DoesNotSee("A page is still waiting").Sees("By Anna");
@@ -150,6 +146,16 @@ public sealed class ArtBookPlays : IDisposable
     private static Task BeginsAtOnce()
     {
         UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks).Detach("A page was not begun");
+        return Task.CompletedTask;
+    }
+
+    private static byte[]? Kept() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, UGCTypeStrings.ArtBooks);
+
+    private static Task DamagesThePage()
+    {
+        var record = Kept()!.BsonConvert<PgcData>()!;
+        record.Content = [1, 2, 3];
+        Managers.LocalStorageManager.SaveForProfile(record.ToBson(), UGCTypeStrings.ArtBooks, Current.Profile!.Id);
         return Task.CompletedTask;
     }
 

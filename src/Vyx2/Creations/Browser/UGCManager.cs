@@ -147,10 +147,7 @@ public sealed class UGCManager
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Report.Exception(e, "Failed to load ugc");
-            if (e is InvalidDataException)
-                context.Editor!.GiveUpUnsavedWork();
-            else
-                UnsavedWorkDelayed.Tell(context.Viewer!.GetUgcType());
+            UnsavedWorkDelayed.Tell(context.Viewer!.GetUgcType());
             LoadingFailureFallback();
         }
     }

@@ -32,10 +32,7 @@ public static class UnsavedHome
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Report.Exception(e, "Unsaved furnishing could not be shown");
-            if (e is InvalidDataException)
-                editor.GiveUpUnsavedWork();
-            else
-                UnsavedWorkDelayed.Tell(UGCTypeStrings.MyHome);
+            UnsavedWorkDelayed.Tell(UGCTypeStrings.MyHome);
             await new RoomJoiner().Return();
         }
         finally

@@ -44,11 +44,6 @@ public sealed partial class DressingRoomLooksEditor
             // The avatar can take its pose only after its clothes have loaded.
             await App.Loop.Until(LooksViewer.IsAvatarReady, token);
         }
-        catch (InvalidDataException e)
-        {
-            Log.Warning($"An unsaved look was given up: {e.Message}");
-            GiveUpUnsavedWork();
-        }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Report.Exception(e, "An unsaved look was not taken up");
