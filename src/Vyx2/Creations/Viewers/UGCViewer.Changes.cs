@@ -220,7 +220,7 @@ public partial class UGCViewer
         },
     };
 
-    /// <summary>Whoever closes the game when he is warned of his password would otherwise find it in his work again, and publish it unwarned.</summary>
+    /// <summary>The texts as they are kept. A player who closes the game when he is warned of his password would otherwise find it there again, and publish it unwarned.</summary>
     private static string?[] WithoutPassword(string?[] texts) => [.. texts.Select(text => text is null ? null : CheckForPassword.Hide(text))];
 
     /// <summary>Takes over title and privacy as they were changed in the studio since the work was kept, unless the player has chosen others for the work.</summary>
