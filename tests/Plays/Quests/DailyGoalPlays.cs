@@ -40,19 +40,41 @@ public sealed class DailyGoalPlays : IDisposable
     [Fact]
     public void A_goal_without_a_reward_of_its_own_is_announced_too()
     {
-        var content = new LocalBackendOptions().ContentFolder;
+        var texts = TextSources.Read(new LocalBackendOptions().ContentFolder, "en_us");
         var anna = town.Anybody("Anna").Finds(() => QuestsDatabase.IsUpToDate);
-        var id = anna.Ask(() => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent.Children[0].DefinitionId : "");
-        var goal = JObject.Parse(File.ReadAllText(Path.Combine(content, "seed/quests.json"))).SelectToken($"$..parts[?(@.id == '{id}')]")!;
+        var goals = anna.Ask(() => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? string.Join(' ', parent.Children.Select(goal => goal.DefinitionId)) : "").Split(' ');
+        Reaches(anna, goals[0]);
+        anna.Sees(NameOf(goals[0])).Sees("First goal of the day").Finds(() => !HasBadge(), "no badge, since nothing waits").DoesNotSee("First goal of the day");
+
+        // Once she has taken the reward for all three, nobody tells her of the other two.
+        anna.Clicks("World Map").Sees("Where to?");
+        Reaches(anna, goals[1]);
+        Reaches(anna, goals[2]);
+        anna.Does(ClaimsTheRewardForAll).Finds(() => !HasBadge()).Clicks("CloseButton").DoesNotSee("Where to?");
+        for (var second = 0; second < 6; second++)
+            Assert.False(anna.Waits(1).Ask(() => App.Scenes.Find<HostNotificationView>() != null));
+
+        string NameOf(string goal) => texts["VYX2_" + goal.ToUpperInvariant()];
+    }
+
+    private void Reaches(Player player, string id)
+    {
+        var goal = JObject.Parse(File.ReadAllText(Path.Combine(new LocalBackendOptions().ContentFolder, "seed/quests.json"))).SelectToken($"$..parts[?(@.id == '{id}')]")!;
         for (var step = 0; step < (int)goal["target"]!; step++)
         {
             if (goal["counts"] is { } deed)
-                town.Backend.Count(anna.ProfileId, (string)(deed is JArray several ? several[0] : deed)!);
+                town.Backend.Count(player.ProfileId, (string)(deed is JArray several ? several[0] : deed)!);
             else
-                anna.Does(() => ReportsStep(id)).Waits(0.5);
+                player.Does(() => ReportsStep(id)).Waits(0.5);
         }
+    }
 
-        anna.Sees(TextSources.Read(content, "en_us")["VYX2_" + id.ToUpperInvariant()]).Sees("First goal of the day").Finds(() => !HasBadge(), "no badge, since nothing waits");
+    private static async Task ClaimsTheRewardForAll()
+    {
+        PersonalQuestData? all = null;
+        await App.Loop.Until(() => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out all) && all.HasReachedGoal);
+        EventBus.Instance.Publish(new DailyQuestClaimedEvent(all!));
+        await App.Loop.Until(() => all!.IsClaimed);
     }
 
     private static Task ReportsStep(string questId)

@@ -27,7 +27,7 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
             Kind = NoticeKind.Banner,
-            IsWanted = () => !definition.HasReward || !IsClaimed(),
+            IsWanted = () => IsNews(definition),
             Locale = isForAll ? AllReachedKey : goal?.DescriptionLocales ?? "",
             Remark = remark ?? goal?.Remark,
             HostImage = GetHostImage(definition),
@@ -35,11 +35,16 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
             StrikeThrough = true,
             DispatchType = HostNotificationDispatchType.DailyQuest,
         });
-        if (definition.HasReward && !IsClaimed())
+        if (definition.HasReward && IsNews(definition))
             DailyQuestNotificationController.Instance.ShowNotifications(true);
-
-        bool IsClaimed() => QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var quest) && quest.IsClaimed;
     }
+
+    /// <summary>
+    /// Whether the player still has this goal today, and has not taken the reward to which it led. Random goals have none of their own, but one for all.
+    /// </summary>
+    private static bool IsNews(QuestData definition) =>
+        QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var goal) && goal.HasReachedGoal
+        && !(QuestsDatabase.TryGetOnlineQuestData(definition.HasReward ? definition.DefinitionId : definition.ParentDefinitionId, out var paid) && paid.IsClaimed);
 
     private static async Task<DailyQuestRelation?> FindRelation(string questId)
     {
