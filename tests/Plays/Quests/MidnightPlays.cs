@@ -140,13 +140,16 @@ public sealed class MidnightPlays : IDisposable
         ComesToTheEveningBefore("lost-echo");
         var evening = town.Backend.Now;
         var (rewards, nextRewards) = (FormattableString.Invariant($"{evening:MMMM} rewards"), FormattableString.Invariant($"{evening.AddMonths(1):MMMM} rewards"));
-        var (anna, benny, cleo) = (town.Registered("Anna"), town.Registered("Benny"), town.Registered("Cleo"));
+        var (anna, benny, cleo, dora) = (town.Registered("Anna"), town.Registered("Benny"), town.Registered("Cleo"), town.Registered("Dora"));
+        town.Backend.Count(dora.ProfileId, "greeting");
         town.Backend.Count(anna.ProfileId, "greeting");
         anna.Clicks("Daily goals").Sees("Claim").Picture("midnight-goals");
         benny.Does(OpenCalendar).Sees(rewards).Clicks("4").Clicks("Skip days").Sees("Skip ahead").Picture("midnight-calendar");
         cleo.Does(OpenCalendar).Sees(rewards).Sees("Claim");
         town.ComesToMidnight();
 
+        // She stays where she is, and learns that her reward of yesterday waits now.
+        dora.LearnsTheTime().Finds(() => RewardCenterNotificationController.Instance.IsShowingNotifications(), "the badge of the rewards").Clicks("Rewards").Sees("Goals you reached").Clicks("Claim all").Owns(528, fame: 80);
         anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
         benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees(nextRewards).DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
         cleo.Clicks("Claim").Sees(nextRewards).Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);

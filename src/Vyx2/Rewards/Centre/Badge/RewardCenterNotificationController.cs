@@ -15,6 +15,12 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
     public RewardCenterNotificationController()
     {
         EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CheckUnlessOpen(areListsOld: true));
+        EventBus.Instance.BindToEvent<NewDayEvent>(_ =>
+        {
+            // What was earned yesterday and not claimed waits among the rewards from now on.
+            if (Current.IsSignedIn)
+                CheckUnlessOpen(areListsOld: true);
+        });
         EventBus.Instance.BindToEvent<ClaimedRewardEvent>(OnClaimed);
     }
 
