@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using LocalBackend;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
@@ -82,16 +83,20 @@ public sealed class MidnightPlays : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_busy_until_the_month_is_over_is_no_longer_reminded_of_its_end()
+    public void Whoever_is_busy_until_the_month_is_over_is_no_longer_reminded_of_its_end_and_gets_no_new_task()
     {
         const string talk = "The lamp is wearing a scarf!";
         ComesToTheEveningBefore("lost-echo");
         var anna = town.Registered("Anna");
         town.Backend.Count(anna.ProfileId, "pompoms");
-        anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk).Clicks("World Map").Sees("Where to?");
+        anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
+        anna.Does(FindsTheFirst).Sees("Find more today!").Shows("season-first-on-last-day").Presses(Key.Escape).DoesNotSee("Find more today!").Clicks("World Map").Sees("Where to?");
 
         town.ComesToMidnight();
         anna.LearnsTheTime().Clicks("CloseButton").DoesNotSee("Where to?").Waits(5).DoesNotSee("This story ends with the month.");
+
+        // In the next room a task of the old story would be gone.
+        anna.ClicksProp(anna.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Name == "mufflin")!.Id)).Sees("This story is over").Picture("midnight-no-task");
     }
 
     /// <summary>On a day on which the season goes on, at New Year and at the end of January.</summary>
@@ -182,6 +187,9 @@ public sealed class MidnightPlays : IDisposable
         EventBus.Instance.Publish(new LoginCalendarOpenEvent());
         return Task.CompletedTask;
     }
+
+    private static async Task FindsTheFirst() =>
+        EventBus.Instance.Publish(new PickupPickedUpEvent((await PickupManager.Instance.GetActiveTimeLimitedRewards(default)).Find(reward => reward.Id == "pompom")!));
 
     private static async Task PickUpAll()
     {

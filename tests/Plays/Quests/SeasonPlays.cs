@@ -167,11 +167,12 @@ public sealed class SeasonPlays : IDisposable
         town.Backend.Reward(anna.ProfileId, pompoms: 9);
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 9).Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin"));
 
-        town.Backend.AdvanceClock(TimeSpan.FromDays(4));
-        anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
         ClicksThingAt(anna, "Inspector Mufflin").Clicks("Who did that?").Clicks("Any suspects?");
         anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("This story is over");
         Awaits(anna, "knitter_thread", QuestPhase.Active);
+
+        town.Backend.AdvanceClock(TimeSpan.FromDays(4));
+        anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?").LearnsTheTime();
         ClicksThingAt(anna, "Inspector Mufflin").Sees("Which haven't you clicked yet?").Sees("See you!").Presses(Key.Escape).DoesNotSee("See you!");
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));
 

@@ -61,7 +61,7 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
         async Task<bool> Fetch(CancellationToken token)
         {
             info = await LoadInfo();
-            return quest is { State: Seasons.QuestState.Active };
+            return quest is { State: Seasons.QuestState.Active } && !RunningSeason.IsOver;
         }
     }
 

@@ -29,6 +29,8 @@ public static class RunningSeason
 
     public static bool IsOver => Known.Value?.End <= CurrentServerTime.UtcNow;
 
+    public static bool IsLastDay => !IsOver && End <= Today.Date.AddDays(1);
+
     /// <summary>Whether a season begins when the player next enters a room.</summary>
     public static bool BeginsInNextRoom => HasToBegin.Value || IsOver;
 

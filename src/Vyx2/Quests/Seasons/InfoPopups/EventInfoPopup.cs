@@ -43,7 +43,7 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
     {
         var settings = seasonPopupInfo.EventInfoPopupSettings;
         Show(Title, settings.TitleLocalizeKey);
-        Show(LeftText, settings.LeftTextLocalizeKey);
+        Show(LeftText, settings.LastDayLocalizeKey.Length > 0 && RunningSeason.IsLastDay ? settings.LastDayLocalizeKey : settings.LeftTextLocalizeKey);
         Show(RightText, settings.RightTextLocalizeKey);
         Show(AcceptLabel, settings.AcceptButtonLocalizeKey);
         Show(TimerText, settings.TimerLocalizeKey);

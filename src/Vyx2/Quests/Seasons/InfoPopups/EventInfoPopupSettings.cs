@@ -10,6 +10,9 @@ public sealed class EventInfoPopupSettings
 
     public string LeftTextLocalizeKey { get; set; } = "";
 
+    /// <summary>Takes the place of the left text on the last day of the season.</summary>
+    public string LastDayLocalizeKey { get; set; } = "";
+
     public string RightTextLocalizeKey { get; set; } = "";
 
     public string LeftImageCatalogKey { get; set; } = "";

@@ -46,8 +46,10 @@ public sealed class SeasonalEventItemHandler : Component
     {
         shown = model;
         SetAnimation(model.ItemAnimation);
-        this.GetOrAdd<ConversationHandler>().SetModel(model.ConversationModel, quest, model.QuestAction, model.Triggers, model.Until);
-        Exclamation?.SetActive(model.Exclamation);
+        var talk = this.GetOrAdd<ConversationHandler>();
+        talk.SetModel(model.ConversationModel, quest, model.QuestAction, model.Triggers, model.Until);
+        talk.LeadsToNextTask = model.GoesOn || (model.Phase == QuestPhase.Inactive && (model.Exclamation || model.QuestAction == QuestState.Active));
+        Exclamation?.SetActive(model.Exclamation && !talk.IsTooLate);
 
         var binder = new Binder(quest);
         binders.Add(binder);

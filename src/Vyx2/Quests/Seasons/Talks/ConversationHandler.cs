@@ -14,6 +14,12 @@ public sealed class ConversationHandler : Component
     private ConversationMainView? openView;
     private bool isOpening;
 
+    /// <summary>Whether the conversation gives the player a new task, or leads him to who gives it.</summary>
+    public bool LeadsToNextTask { get; set; }
+
+    /// <summary>Whether the story is over, so that a new task would be gone in the next room.</summary>
+    public bool IsTooLate => LeadsToNextTask && RunningSeason.IsOver;
+
     /// <summary>The pages of the conversation that was opened last.</summary>
     public IReadOnlyList<IConversationModel>? LastTalk { get; private set; }
 
@@ -35,11 +41,19 @@ public sealed class ConversationHandler : Component
         LoadConversation().Detach("A character of the season has not begun to talk");
     }
 
-    /// <summary>Opens the conversation, unless it is already open. Returns null if it could not be opened.</summary>
+    /// <summary>
+    /// Opens the conversation, unless it is already open. Returns null if it could not be opened, or if the host has said instead that the story is over.
+    /// </summary>
     public async Task<View?> LoadConversation()
     {
         if (isOpening || openView.IsAlive())
             return openView;
+
+        if (IsTooLate)
+        {
+            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_SEASON_NO_NEW_TASK", HostImage = "host_face", TimeToExist = 5f });
+            return null;
+        }
 
         if (pages is null)
         {
