@@ -6,9 +6,13 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Handles friend requests, which only registered players can accept. Also updates the request counter and the quests.</summary>
+/// <summary>
+/// Handles friend requests, which only registered players can accept: says which ones wait for that, and updates the request counter and the quests.
+/// </summary>
 public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 {
+    protected override void HandleSendFriendRequest(RelationshipEvent e) => Ask(e.FriendProfileId!).Detach("A friend request was not sent");
+
     protected override void HandleAcceptFriendRequest(RelationshipEvent e) => Accept(e.FriendProfileId!).Detach("A friend request was not accepted");
 
     protected override void HandleRejectFriendRequest(RelationshipEvent e) => Reject(e.FriendProfileId!).Detach("A friend request was not rejected");
@@ -36,6 +40,12 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
         base.HandleFriendRequestAccepted(e);
         UpdateFriendsRequestCounter.Execute();
         CountNewFriend();
+    }
+
+    private static async Task Ask(string profileId)
+    {
+        if (await Relationships.CreateFriendRequest(profileId, CancellationToken.None).OrApologize(profileId))
+            await MessageReaders.ExplainWait(ProfileManager.Instance.GetOrCreateProfile(profileId)!, DataModels.Get<UserSession>().CancellationToken);
     }
 
     private static async Task Accept(string profileId)

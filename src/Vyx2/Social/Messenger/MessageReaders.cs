@@ -31,6 +31,16 @@ internal static class MessageReaders
         return false;
     }
 
+    /// <summary>
+    /// Tells a player whose friend request has arrived if it has to wait, because the other one may not have friends yet. Those are who may not read
+    /// messages either.
+    /// </summary>
+    public static async Task ExplainWait(Profile asked, CancellationToken token)
+    {
+        if (await AskAbout(asked, token) == ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT)
+            ProfileMessages.Explain("VYX2_FRIENDSHIP_ASKED_HEADLINE", "VYX2_FRIENDSHIP_ASKED_WAITS_{0}", asked.Name);
+    }
+
     private static Task<string?> AskAbout(Profile partner, CancellationToken token) => Services.MessengerService.GetConvesationPermissions(partner).TrySend(token);
 
     private static bool CanRead(string? permission) => permission

@@ -36,6 +36,7 @@ public sealed partial class ProfilePopup
         if (!await Relationships.CreateFriendRequest(profile.Id!, token))
             return false;
 
+        MessageReaders.ExplainWait(profile, token).Detach("A player does not know that his friend request waits");
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_send_fr_request);
         return true;
     });
