@@ -46,7 +46,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         Current.Value = new ActivityBarSubMenuPresenter(renderer);
     }
 
-    /// <summary>Closes the open menu because the bar gives way. What the player has not answered stays on the bar for later.</summary>
+    /// <summary>Closes the open menu because something else takes its place. What the player has not answered stays on the bar for later.</summary>
     public static void PutAside()
     {
         if (Current.Value is not { } open)
@@ -124,7 +124,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         menu.OnClick(INVITE_FRIEND_BUTTON_ID, () =>
         {
             GenericNotificationPopup.Open(reason, [friend.Name], ReasonSeconds, closeOnClickOutside: true);
-            menu.Close();
+            PutAside();
         });
     }
 }
