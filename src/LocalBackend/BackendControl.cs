@@ -385,6 +385,9 @@ public sealed class BackendControl
             log.Swap(log.PartsOf(all).First(goal => !goals.Contains(goal.Id)), other => other.Id == wanted);
     });
 
+    /// <summary>Lets one player ask another for a friendship.</summary>
+    public void AskForFriendship(string profileId, string otherId) => Change.Run(backend, change => ProfileRelationships.Ask(change, backend, profileId, otherId));
+
     /// <summary>Makes two players friends and tells both.</summary>
     public void Befriend(string profileId, string otherId)
     {

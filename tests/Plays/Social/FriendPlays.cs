@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Social;
@@ -121,11 +122,12 @@ public sealed class FriendPlays : IDisposable
     {
         var (lea, mette) = (town.Registered("Lealotta"), town.Cast(Kind.WaitingChild, "Mettemoon"));
         var (leaId, metteId) = (lea.ProfileId, mette.ProfileId);
-        lea.Does(() => Managers.RelationshipManager.CreateFriendRequest(metteId, default));
+        lea.OpensProfileOf(metteId).Clicks("Add friend").Sees("Mettemoon can't add friends yet").Shows("friend-asked-waits").Clicks("OK").Clicks("Withdraw request").Clicks("Close profile");
+        lea.Clicks("Friends").Clicks("Search").Types("Mette", into: "Search...").Presses(Key.Enter).Clicks("Send request").Sees("Mettemoon can't add friends yet").Clicks("OK");
 
         mette.Finds(() => Managers.RelationshipManager.GetRelationshipState(leaId) == RelationshipState.WaitingForOwnApproval).Waits(1).Counts("Friends", null);
-        mette.Clicks("Friend on the bar").Sees("Lealotta wants to be your friend").Clicks("Yes").Sees("To make friends, you need a yes").Shows("friend-asks-child").Presses(Key.Escape);
-        mette.Clicks("Friend on the bar").Clicks("Invite").Sees("You can only invite friends, and Lealotta is not one yet.").Shows("invite-stranger");
+        mette.Clicks("Friend on the bar").Sees("Lealotta wants to be your friend").Clicks("Invite").Sees("You can only invite friends, and Lealotta is not one yet.").Shows("invite-stranger");
+        mette.Clicks("Friend on the bar").Clicks("Yes").Sees("To make friends, you need a yes").Shows("friend-asks-child").Presses(Key.Escape);
         mette.Clicks("Friend on the bar").Sees("Your parents still have to say yes").Shows("friend-waits-on-bar");
         town.Backend.ExpireParentsLinks(metteId);
         mette.Clicks("Yes").Clicks("Send").Sees("As soon as they say yes").Clicks("OK").DoesNotSee("As soon as they say yes").Presses(Key.Escape);
@@ -133,7 +135,13 @@ public sealed class FriendPlays : IDisposable
         mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile");
 
         town.Backend.AcceptTermsAsParent(metteId);
-        mette.Sees("Accept").Clicks("Close profile").Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting");
+        mette.Sees("Accept").Clicks("Close profile").Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting").Presses(Key.Escape);
+
+        town.Backend.RefuseAsParent(metteId);
+        town.Backend.AskForFriendship(town.Backend.AddLookalike(leaId, "Benita"), metteId);
+        mette.Sees("take a break from chat").Clicks("OK").DoesNotSee("take a break from chat");
+        mette.Clicks("Friend on the bar").Sees("Benita wants to be your friend").Sees("Your parents would like you to wait").DoesNotSee("Yes").Shows("friend-refused-on-bar").Presses(Key.Escape);
+        mette.Clicks("Profile").Clicks("My friends").Clicks("Requests tab").Sees("Reject request").Sees("Your parents would like you to wait").DoesNotSee("Accept request").Shows("friend-refused-in-list");
     }
 
     [Fact]

@@ -26,6 +26,16 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         }
     }
 
+    /// <summary>Stores a friend request and tells its receiver. Gives false, and does nothing, if it is there already.</summary>
+    public static bool Ask(IChange change, Backend backend, string sender, string receiver)
+    {
+        if (!Friendships.Ask(change.Db, sender, receiver, backend.Clock.Now))
+            return false;
+
+        Ring(change, backend, sender, receiver, PresenceNews.RelationshipRequestCreated, RequestNews(sender, receiver));
+        return true;
+    }
+
     /// <summary>
     /// Tells a player about a request. Only the first one from a player on a day makes a sound, so that nobody can annoy others by asking again.
     /// </summary>
@@ -73,11 +83,9 @@ internal sealed class ProfileRelationships(Backend backend) : IService
             Befriend(call, backend, sender: other, receiver: own);
             GrantedWishes.Tell(call, own, other);
         }
-        else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
+        else if (Ask(call, backend, own, other) && Residents.Includes(call.Db, other))
         {
-            Ring(call, backend, own, other, PresenceNews.RelationshipRequestCreated, RequestNews(own, other));
-            if (Residents.Includes(call.Db, other))
-                call.OnceStored(backend.ResidentAnswers.Begin);
+            call.OnceStored(backend.ResidentAnswers.Begin);
         }
 
         return Reply.Empty();

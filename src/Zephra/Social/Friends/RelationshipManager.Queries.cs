@@ -25,11 +25,16 @@ public sealed partial class RelationshipManager
     public int CountAnswerableRequests() => !AccountGate.IsOpen(Wish.Friends) ? 0
         : inboundRequests.Count + GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!.Count;
 
-    /// <summary>The key of what stands in place of "Yes" at the request of a player who has got a yes already, while that waits for the parents.</summary>
-    public string? WhyYesWaits(string? profileId) =>
-        profileId is not null && welcome.Contains(profileId) && AccountGate.StandingFor(Wish.Friends) is Standing.Waiting or Standing.Refused
-            ? AccountGate.LineFor(Wish.Friends)?.Key
-            : null;
+    /// <summary>
+    /// The key of what stands in place of "Yes" at a friend request: where the parents have said no, and where a yes that the player has given already
+    /// waits for their answer.
+    /// </summary>
+    public string? WhyYesWaits(string? profileId) => AccountGate.StandingFor(Wish.Friends) switch
+    {
+        Standing.Refused => AccountGate.LineFor(Wish.Friends)?.Key,
+        Standing.Waiting when profileId is not null && welcome.Contains(profileId) => AccountGate.LineFor(Wish.Friends)?.Key,
+        _ => null,
+    };
 
     public string[] GetFriendsProfileIds() => [.. relationships];
 

@@ -32,21 +32,14 @@ public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_f
         }
     }
 
-    /// <summary>Shows the button, or in its place what the player's yes waits for.</summary>
-    private void OfferYes(Profile asker)
-    {
-        var (reason, words) = (Managers.RelationshipManager.WhyYesWaits(asker.Id), Part<TextUI>("why-yes-waits"));
-        Part(YesButton).Visible = reason is null;
-        words.Visible = reason is not null;
-        if (reason is not null)
-            words.SetLocalizeKey(reason);
-    }
+    private void OfferYes(Profile asker) => RelationshipComponent.OfferYes(asker, Part(YesButton), Part<TextUI>("why-yes-waits"));
 
     private async Task Accept(Profile asker)
     {
         if (!await Managers.RelationshipManager.MayAccept(asker.Id!, Lifetime))
         {
             StayOnTheBar();
+            OfferYes(asker);
             return;
         }
 

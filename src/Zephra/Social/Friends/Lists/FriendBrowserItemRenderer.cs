@@ -38,6 +38,7 @@ public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IO
     private AvatarSnapshotUI? avatarSnapshot;
     private ButtonUI sendRequestButton = null!;
     private ButtonUI acceptRequestButton = null!;
+    private TextUI whyYesWaits = null!;
     private ButtonUI rejectRequestButton = null!;
     private ButtonUI cancelRequestButton = null!;
     private ImageUI vipBackground = null!;
@@ -122,11 +123,17 @@ public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IO
         defaultOverlay = Part<ImageUI>(Placeholder);
         sendRequestButton = Wire(SendRequestButton, other => SendRequest(other).Detach("A friend request was not sent"));
         acceptRequestButton = Wire(AcceptRequestButton, other => AcceptRequest(other).Detach("A friend request was not accepted"));
+        whyYesWaits = Part<TextUI>("why-yes-waits");
         rejectRequestButton = Wire(RejectRequestButton, other => Decide(RelationshipEventType.REJECT_FRIEND_REQUEST, other));
         cancelRequestButton = Wire(CancelRequestButton, other => Decide(RelationshipEventType.DELETE_OUTBOUND_FRIEND_REQUEST, other));
         Wire(OpenProfileButton, OpenProfile);
         foreach (var id in (string[])[FriendButton, BestFriendButton, LoveButton])
             Wire(id, OpenProfile).Visible = false;
+        this.Listen<StandingEvent>(_ =>
+        {
+            if (profile is not null)
+                OnProfileUpdated();
+        });
     }
 
     private void OnProfileUpdated()
@@ -147,7 +154,10 @@ public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IO
 
     private void ShowButtons(RelationshipState state)
     {
-        acceptRequestButton.Visible = rejectRequestButton.Visible = state == RelationshipState.WaitingForOwnApproval;
+        acceptRequestButton.Visible = whyYesWaits.Visible = false;
+        if (state == RelationshipState.WaitingForOwnApproval)
+            RelationshipComponent.OfferYes(profile!, acceptRequestButton, whyYesWaits);
+        rejectRequestButton.Visible = state == RelationshipState.WaitingForOwnApproval;
         cancelRequestButton.Visible = state == RelationshipState.WaitingForOtherApproval;
         sendRequestButton.Visible = state is RelationshipState.Undefined or RelationshipState.BlockedBySelf;
     }

@@ -50,6 +50,16 @@ public class RelationshipComponent : Component
     /// <summary>The text key for the button that sends a friend request. For a blocked player the button first offers to unblock him.</summary>
     public static string AskingFor(Profile other) => other.RelationshipState == RelationshipState.BlockedBySelf ? "ZEP_FRIENDS_UNBLOCK" : "ZEP_FRIENDS_ADD";
 
+    /// <summary>Shows the button that accepts a friend request, or in its place what the player's yes waits for.</summary>
+    internal static void OfferYes(Profile asker, UIBase button, TextUI whyYesWaits)
+    {
+        var reason = Managers.RelationshipManager.WhyYesWaits(asker.Id);
+        button.Visible = reason is null;
+        whyYesWaits.Visible = reason is not null;
+        if (reason is not null)
+            whyYesWaits.SetLocalizeKey(reason);
+    }
+
     protected static void Offer(Button? button, Func<ProfileCommand> command)
     {
         button?.SceneObject.SetActive(true);
