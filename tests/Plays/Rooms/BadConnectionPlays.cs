@@ -81,8 +81,17 @@ public sealed class BadConnectionPlays : IDisposable
         anna.StandsIn("basic_beach").Waits(2).StandsIn("basic_beach").DoesNotSee("OK");
         Assert.Equal("basic_plaza", anna.Ask(() => ChatRoomManager.Instance.PreviousRoomType));
 
+        anna.Does(async () =>
+        {
+            var wish = ChatRoomManager.Instance.Visit("basic_forest");
+            await App.Loop.Until(() => ChatRoomManager.Instance.IsJoining);
+            await ChatRoomManager.Instance.ReRequestRoom(LastChatRoomRequest.Value, default);
+            await wish;
+        });
+        anna.StandsIn("basic_forest").Waits(2).StandsIn("basic_forest").DoesNotSee("OK");
+
         // Her game could be killed at any moment.
-        anna.Until(() => anna.WaitsFor(anna.Ask(FindSavedRoom)) is var saved && saved == "basic_beach" ? null : $"would come back to {saved}");
+        anna.Until(() => anna.WaitsFor(anna.Ask(FindSavedRoom)) is var saved && saved == "basic_forest" ? null : $"would come back to {saved}");
 
         static async Task<string?> FindSavedRoom() =>
             new VYX2ProfileAttributes((await new GetProfileAttributesRequest(MyProfile.Instance.Attributes!.ProfileId!).Send(default))!).ChatRoomPositionData?.RoomType;

@@ -214,6 +214,10 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// </summary>
     public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
     {
+        // He is on his way into another room, and a second place there would end the connection of the first.
+        if (IsJoining)
+            return;
+
         var formerRefusal = LastFailedResponse;
         if (request is not null && !await IsRefusedOnReturn(request, token))
             return;
