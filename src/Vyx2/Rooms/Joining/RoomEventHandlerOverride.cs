@@ -105,7 +105,8 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         {
             if (await GetHome(room.RoomParameters) is not { } home)
             {
-                HandleRoomNotFound(null, room);
+                if (IsStillWanted())
+                    HandleRoomNotFound(null, room);
                 return;
             }
 
