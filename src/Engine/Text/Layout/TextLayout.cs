@@ -188,7 +188,9 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         EndParagraph(first, all.Length, limit, into, format, face, size);
     }
 
-    /// <summary>A word that would stand alone on the last line takes the one before it along if both lines become more alike by that.</summary>
+    /// <summary>
+    /// A word that would stand alone on the last line takes the one before it along, if that leaves no other word alone and both lines become more alike.
+    /// </summary>
     private void EndParagraph(int first, int next, float limit, List<TextLine> into, in TextFormat format, FontFace face, float size)
     {
         var last = Line(first, next, true, format.Wrapping == TextWrapping.KeepWhiteSpace, format, face, size);
