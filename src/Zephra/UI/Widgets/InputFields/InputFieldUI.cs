@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Text;
 using Engine.UI;
 using Zephra.Assets;
 
