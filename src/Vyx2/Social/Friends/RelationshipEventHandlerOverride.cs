@@ -44,8 +44,10 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 
     private static async Task Ask(string profileId)
     {
+        // Whoever signs in meanwhile has not asked.
+        var session = DataModels.Get<UserSession>().CancellationToken;
         if (await Relationships.CreateFriendRequest(profileId, CancellationToken.None).OrApologize(profileId))
-            await MessageReaders.ExplainWait(ProfileManager.Instance.GetOrCreateProfile(profileId)!, DataModels.Get<UserSession>().CancellationToken);
+            await MessageReaders.ExplainWait(ProfileManager.Instance.GetOrCreateProfile(profileId)!, session);
     }
 
     private static async Task Accept(string profileId)
