@@ -19,6 +19,15 @@ internal sealed class Arrivals(Backend backend)
     }
 
     /// <summary>
+    /// Called when a player asks what waits for him. Whoever plays past midnight then has the new day's rewards, and what he had not claimed by then.
+    /// </summary>
+    public void NoteNewDay(IChange change, string profileId)
+    {
+        if (Profiles.LastSeen(change.Db, profileId) < Period.Day(backend.Clock.Now).Start)
+            Note(change, profileId);
+    }
+
+    /// <summary>
     /// Rewards of past days and of the calendar that the player has earned but not claimed. Each must be stored before the next is read: what a
     /// player gets depends on what already waits for him.
     /// </summary>

@@ -69,8 +69,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
 
     private Reply Groups(Call call)
     {
-        // For a player who plays past midnight, what he had not claimed by then waits here from now on.
-        backend.Arrivals.Note(call, call.ProfileId);
+        backend.Arrivals.NoteNewDay(call, call.ProfileId);
         return Reply.Json(new JArray(Waiting(call).GroupBy(collect => collect.Type).Select(group => Write(call, group.Key, [.. group]))));
     }
 
@@ -107,7 +106,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
     /// <summary>Lists the items that a player can collect. Items that are no longer in the catalogue are kept but not listed.</summary>
     private Reply Items(Call call)
     {
-        backend.Arrivals.Note(call, call.ProfileId);
+        backend.Arrivals.NoteNewDay(call, call.ProfileId);
         var all = call.Db.All(
             $"select number, id, type, item_id, sub_type from item_collects where profile_id = {call.ProfileId} order by number desc",
             row => (Number: row.GetInt64(0), Id: row.GetString(1), Type: row.GetString(2), ItemId: row.GetString(3), SubType: row.TextOrNull(4)));

@@ -158,7 +158,7 @@ public partial class UGCViewer
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         (storedTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
 
-        if (await Load(record.Content!, record.Version, record.Texts, token) != model)
+        if (await Load(record.Content!, record.Version, null, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
 
         // From now on the player can change the document, also while the store has not answered.
@@ -203,8 +203,7 @@ public partial class UGCViewer
 
     private PgcData Describe() => new()
     {
-        Content = CurrentForm(),
-        Texts = WithoutPassword(RetrieveTexts(model!)),
+        Content = FormToKeep(),
         InternalDataType = PgcIdentifier,
         Version = GetVersion(),
         AdditionalData = new()
@@ -220,8 +219,22 @@ public partial class UGCViewer
         },
     };
 
-    /// <summary>The texts as they are kept. A player who closes the game when he is warned of his password would otherwise find it there again, and publish it unwarned.</summary>
-    private static string?[] WithoutPassword(string?[] texts) => [.. texts.Select(text => text is null ? null : CheckForPassword.Hide(text))];
+    /// <summary>
+    /// The document without the player's password. If he closes the game when he is warned of it, he would otherwise find it there again, and publish it
+    /// unwarned.
+    /// </summary>
+    private byte[] FormToKeep()
+    {
+        var form = CurrentForm();
+        var texts = RetrieveTexts(model!);
+        string?[] harmless = [.. texts.Select(text => text is null ? null : CheckForPassword.Hide(text))];
+        if (harmless.SequenceEqual(texts))
+            return form;
+
+        var copy = Parse(form, GetVersion())!;
+        UpdateModelTexts(copy, harmless);
+        return SerializeModel(copy);
+    }
 
     /// <summary>Takes over title and privacy as they were changed in the studio since the work was kept, unless the player has chosen others for the work.</summary>
     private void Follow(PGCDownloadingInfoBase stored)
