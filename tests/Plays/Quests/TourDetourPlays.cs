@@ -1,4 +1,5 @@
 using Engine.Input;
+using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 
@@ -140,6 +141,18 @@ public sealed class TourDetourPlays : IDisposable
         anna.Does(static () => QuestManager.GetQuest("intro_quest_2022_dressup_offline").AcceptQuest()).Sees("Click the shop");
 
         anna.Restarts().StandsIn().GoesBackToTheHost().Sees("Click the shop");
+    }
+
+    [Fact]
+    public void Whoever_changes_the_chapter_twice_at_once_is_led_through_the_last()
+    {
+        var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Zoom with the mouse wheel");
+
+        anna.Does(static async () =>
+        {
+            await QuestManager.GetQuest("intro_quest_2022_dressup_offline").AcceptQuest();
+            await QuestManager.GetQuest("intro_quest_2022_explore_offline").AcceptQuest();
+        }).Waits(3).Sees("Zoom with the mouse wheel").Finds(() => Notices.Screens.Any(screen => screen.Name == "Shields"), "that only the step can be clicked");
     }
 
     [Fact]

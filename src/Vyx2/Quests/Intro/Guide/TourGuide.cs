@@ -29,6 +29,7 @@ public sealed class TourGuide
     private TourStep? last;
     private string? lastRoom;
     private bool hasSaidGoodbye;
+    private bool isGone;
 
     private TourGuide(List<TourStep> steps, IntroQuestId chapter, StepSign sign, CancellationToken end)
     {
@@ -62,7 +63,8 @@ public sealed class TourGuide
     /// <param name="end">Cancels the tour. An <see cref="OperationCanceledException"/> is thrown then.</param>
     public static async Task<bool> Lead(List<TourStep> steps, IntroQuestId chapter, string conversationId, CancellationToken end)
     {
-        Current?.end.Cancel();
+        var former = Current;
+        former?.Stop();
         var guide = new TourGuide(steps, chapter, new StepSign(conversationId), end);
         Leading.Value = guide;
         if (chapter != IntroQuestId.none)
@@ -70,6 +72,9 @@ public sealed class TourGuide
         FlowEvents.Raised += guide.Hear;
         try
         {
+            // The former guide removes its shields and words, and must not remove the new ones with them.
+            await App.Loop.Until(() => former is null or { isGone: true }, end);
+            guide.end.Token.ThrowIfCancellationRequested();
             await guide.LeadThroughAll();
             return true;
         }
@@ -83,6 +88,7 @@ public sealed class TourGuide
             if (Current == guide)
                 Leading.Value = null;
             guide.sign.Remove();
+            guide.isGone = true;
         }
     }
 
