@@ -11,6 +11,7 @@ public sealed class DeleteAccountConfirmationViewModel : GenericPopupViewModel
     public DeleteAccountConfirmationViewModel(ILocalizationManager texts, IEventBus eventBus)
     {
         this.eventBus = eventBus;
+        Header = texts.Translate("ZEP_UNSUBSCRIBE_ARE_YOU_SURE_TITLE");
         Body1 = texts.Translate("ZEP_DELETE_SURE_SURE");
         Accept = texts.Translate("ZEP_NOT_NOW");
         Decline = texts.Translate("ZEP_YES_SURE");
