@@ -125,16 +125,30 @@ public sealed class CompanyTests
         using var hans = await PlayerClient.Guest(backend, "hans", region: "DE");
         await using var first = await Contestant.Join(backend, anna, "quiz");
         var resident = await first.Hears("20000");
-        await using var second = await Contestant.Connect(hans, (string)(await Contestant.Reserve(backend, hans, "quiz")).Json["hostUrl"]!);
-        await second.Says("1000");
+        var (second, others) = await Enter();
 
-        var known = (string)(await second.Hears("2000"))["otherUsers"]!.Single(other => (int)other["sessionId"]! == (int)resident["sessionId"]!)["profileId"]!;
+        var known = (string)others.Single(other => (int)other["sessionId"]! == (int)resident["sessionId"]!)["profileId"]!;
         Assert.Equal("de-DE", (string?)(await hans.Query("edgerelationships", "query GetProfiles", new JObject { ["profileIds"] = new JArray(known) }))["profiles"]![0]!["culture"]);
 
         backend.Control.Block(hans.ProfileId, known);
         Assert.Equal(resident["sessionId"], (await first.Hears("20090", left => (string?)left["profileId"] != hans.ProfileId))["sessionId"]);
         await second.Hears("20090", left => (string?)left["profileId"] == known);
         Assert.NotEqual(known, (string?)(await second.Hears("20000"))["profileId"]);
+
+        // When he comes in again, two residents sit there, or the second one is still on his way.
+        await second.DisposeAsync();
+        (second, others) = await Enter();
+        await using var again = second;
+        JToken[] all = others.Length == 3 ? others : [.. others, await again.Hears("20000")];
+        Assert.Equal(3, all.Length);
+        Assert.DoesNotContain(known, all.Select(other => (string)other["profileId"]!));
+
+        async Task<(Contestant Hans, JToken[] Others)> Enter()
+        {
+            var entered = await Contestant.Connect(hans, (string)(await Contestant.Reserve(backend, hans, "quiz")).Json["hostUrl"]!);
+            await entered.Says("1000");
+            return (entered, [.. (await entered.Hears("2000"))["otherUsers"]!]);
+        }
     }
 
     [Fact]
