@@ -26,6 +26,9 @@ public sealed class WardrobeUI : UILoadable
     private ButtonUI? doneButton;
     private ButtonUI? resetButton;
 
+    /// <summary>Whether the open list has something to buy. Its own green button is then the one that leads on.</summary>
+    private bool doesListSell;
+
     public WardrobeUI() => (ResourceId, Id) = (WardrobeLayout.ResourceId, WardrobeLayout.Id);
 
     public BasketButton? FavoritesBasketButton { get; private set; }
@@ -48,6 +51,7 @@ public sealed class WardrobeUI : UILoadable
         this.Listen<LooksEvent>(HandleLooksEvent);
         this.Listen<WardrobePopupEvent>(HandleWardrobePopup);
         this.Listen<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
+        this.Listen<ListOfferEvent>(HandleListOffer);
     }
 
     protected override void SetupComponents()
@@ -76,14 +80,6 @@ public sealed class WardrobeUI : UILoadable
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_dressup_1_ShopContainer);
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        var leadsOn = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove) && !DoesListOfferToBuy();
-        if (doneButton is { } done && done.IsInteractable != leadsOn)
-            done.IsInteractable = leadsOn;
-    }
-
     protected override void OnDisposed()
     {
         VyxAvatarModel.Active?.ClearUndoHistory();
@@ -93,11 +89,6 @@ public sealed class WardrobeUI : UILoadable
     }
 
     private static void Complete(IntroQuestId step) => IntroQuest.TryComplete(CancellationToken.None, step).Detach("A step of the intro was lost");
-
-    /// <summary>Whether an open list has something to buy. Its own green button is then the one that leads on.</summary>
-    private bool DoesListOfferToBuy() =>
-        popupsOpen.Any(WardrobePopupController.IsList) && Managers.UIManager.TryGetAllInstancesOf(BasketLayout.ResourceId, out var lists)
-        && lists.Exists(list => list.IsLoaded() && list.Part<ButtonUI>(BasketLayout.BuyAllButtonId).IsInteractable);
 
     private ButtonUI Announce(string buttonId, EventType type)
     {
@@ -141,7 +132,9 @@ public sealed class WardrobeUI : UILoadable
             return;
 
         // A reset would take off what the list goes on offering.
-        resetButton?.IsInteractable = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
+        var mustChoose = popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
+        resetButton?.IsInteractable = !mustChoose;
+        doneButton?.IsInteractable = !mustChoose && !(doesListSell && popupsOpen.Any(WardrobePopupController.IsList));
 
         // Colours and sliders have a button of the same name, which only closes them.
         doneButton?.Visible = !IsLeaving && !popupsOpen.Overlaps([WardrobePopupType.ColorPicker, WardrobePopupType.FacePartsAdjuster]);
@@ -150,9 +143,16 @@ public sealed class WardrobeUI : UILoadable
         Part(Modes).Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
     }
 
+    private void HandleListOffer(ListOfferEvent e)
+    {
+        doesListSell = e.HasSomethingToBuy;
+        UpdateOwnedUnowedToggle();
+    }
+
     private void HandleWardrobePopup(WardrobePopupEvent e)
     {
         popupsOpen.Add(e.Type);
+        doesListSell &= !WardrobePopupController.IsList(e.Type);
         UpdateOwnedUnowedToggle();
     }
 
