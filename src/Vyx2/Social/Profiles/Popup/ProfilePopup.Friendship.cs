@@ -19,10 +19,7 @@ public sealed partial class ProfilePopup
         RemoveFriendButton.SceneObject.SetActive(state == RelationshipState.Approved);
         CancelOutgoingFriendRequestButton.SceneObject.SetActive(state == RelationshipState.WaitingForOtherApproval);
         PendingRequestContainer.SetActive(state == RelationshipState.WaitingForOwnApproval);
-        var reason = Relationships.WhyYesWaits(profile.Id);
-        AcceptFriendRequestButton.SceneObject.SetActive(reason is null);
-        WhyYesWaits.SceneObject.SetActive(reason is not null);
-        WhyYesWaits.Key = reason ?? WhyYesWaits.Key;
+        RelationshipComponent.OfferYes(profile, AcceptFriendRequestButton, WhyYesWaits);
         ProfileChatButton.UpdateMessageButton(state != RelationshipState.BlockedByOther);
         OpenSpecialGreetingsButton.IsInteractable = state != RelationshipState.BlockedByOther;
 

@@ -22,7 +22,7 @@ public class RelationshipComponent : Component
     [Authored]
     protected Button RejectRequest { get; private set; } = null!;
 
-    /// <summary>What the player's yes to a request waits for, in place of the button for it.</summary>
+    /// <summary>What the player's yes to a friend request waits for, in place of the button for it. Rows for labels have none.</summary>
     [Authored]
     private TemplateLocalize? WhyYesWaits { get; set; }
 
@@ -51,14 +51,12 @@ public class RelationshipComponent : Component
     public static string AskingFor(Profile other) => other.RelationshipState == RelationshipState.BlockedBySelf ? "ZEP_FRIENDS_UNBLOCK" : "ZEP_FRIENDS_ADD";
 
     /// <summary>Shows the button that accepts a friend request, or in its place what the player's yes waits for.</summary>
-    internal static void OfferYes(Profile asker, UIBase button, TextUI whyYesWaits)
-    {
-        var reason = Managers.RelationshipManager.WhyYesWaits(asker.Id);
-        button.Visible = reason is null;
-        whyYesWaits.Visible = reason is not null;
-        if (reason is not null)
-            whyYesWaits.SetLocalizeKey(reason);
-    }
+    public static void OfferYes(Profile asker, Button button, TemplateLocalize whyYesWaits) =>
+        OfferYes(asker, button.SceneObject, whyYesWaits.SceneObject, reason => whyYesWaits.Key = reason);
+
+    /// <inheritdoc cref="OfferYes(Profile, Button, TemplateLocalize)"/>
+    internal static void OfferYes(Profile asker, UIBase button, TextUI whyYesWaits) =>
+        OfferYes(asker, button.SceneObject, whyYesWaits.SceneObject, reason => whyYesWaits.SetLocalizeKey(reason));
 
     protected static void Offer(Button? button, Func<ProfileCommand> command)
     {
@@ -85,17 +83,9 @@ public class RelationshipComponent : Component
                 Offer(CancelRequest, () => new CancelFriendRequestCommand(other));
                 break;
             case RelationshipState.WaitingForOwnApproval:
-                if (WhyYesWaits is not null && Managers.RelationshipManager.WhyYesWaits(other.Id) is { } reason)
-                {
-                    WhyYesWaits.Key = reason;
-                    WhyYesWaits.SceneObject.SetActive(true);
-                }
-                else
-                {
-                    Offer(AcceptRequest, () => new AcceptFriendRequestCommand(other));
-                }
-
+                Offer(AcceptRequest, () => new AcceptFriendRequestCommand(other));
                 Offer(RejectRequest, () => new RejectFriendRequestCommand(other));
+                OfferYes(other, AcceptRequest, WhyYesWaits!);
                 break;
         }
     }
@@ -103,4 +93,13 @@ public class RelationshipComponent : Component
     protected override void OnCreated() => this.Listen<StandingEvent>(_ => SetupButtons());
 
     protected override void OnRemoved() => Binder?.Dispose();
+
+    private static void OfferYes(Profile asker, SceneObject button, SceneObject whyYesWaits, Action<string> write)
+    {
+        var reason = Managers.RelationshipManager.WhyYesWaits(asker.Id);
+        button.SetActive(reason is null);
+        whyYesWaits.SetActive(reason is not null);
+        if (reason is not null)
+            write(reason);
+    }
 }
