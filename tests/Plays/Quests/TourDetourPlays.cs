@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Vyx2.Hud;
 using Vyx2.Quests;
@@ -133,14 +134,22 @@ public sealed class TourDetourPlays : IDisposable
     }
 
     [Fact]
-    public void The_host_goes_on_with_the_chapter_that_was_left_last()
+    public void The_host_goes_on_with_the_chapter_that_was_left_last_and_at_its_next_step()
     {
         var anna = town.Registered("Anna").ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Zoom with the mouse wheel");
+        anna.PointsAt(640, 400).TurnsTheWheel(1).Sees("Click the smiley");
 
         // As a new level does, which opens a chapter.
         anna.Does(static () => QuestManager.GetQuest("intro_quest_2022_dressup_offline").AcceptQuest()).Sees("Click the shop");
 
-        anna.Restarts().StandsIn().GoesBackToTheHost().Sees("Click the shop");
+        anna.Restarts().StandsIn().GoesBackToTheHost().Sees("Click the shop").Does(ExploresAsAnotherQuestEnds).Sees("Click the smiley");
+    }
+
+    private static async Task ExploresAsAnotherQuestEnds()
+    {
+        await QuestManager.GetQuest("intro_quest_2022_explore_offline").AcceptQuest();
+        await App.Loop.Until(() => TourGuide.Current?.Chapter == IntroQuestId.intro_quest_2022_explore);
+        await QuestManager.GetQuest("intro_quest_2022_play_offline").Complete();
     }
 
     [Fact]

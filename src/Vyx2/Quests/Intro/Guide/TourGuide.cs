@@ -69,11 +69,14 @@ public sealed class TourGuide
         Leading.Value = guide;
         if (chapter != IntroQuestId.none)
             TourMemory.Enter(chapter);
+
+        // What the guide hears of while it waits is stored together with these.
+        TourMemory.Recall(guide.Quests);
         FlowEvents.Raised += guide.Hear;
         try
         {
             // The former guide removes its shields and words, and must not remove the new ones with them.
-            await App.Loop.Until(() => former is null or { isGone: true }, end);
+            await App.Loop.Until(() => former is null or { isGone: true });
             guide.end.Token.ThrowIfCancellationRequested();
             await guide.LeadThroughAll();
             return true;
@@ -109,8 +112,6 @@ public sealed class TourGuide
 
     private async Task LeadThroughAll()
     {
-        TourMemory.Recall(Quests);
-
         // A completed step can become open again, for example if the player leaves an editor without saving.
         while (tasks.Find(task => !IsDone(task)) is { } step)
         {
