@@ -87,16 +87,19 @@ public sealed class MidnightPlays : IDisposable
     {
         const string talk = "The lamp is wearing a scarf!";
         ComesToTheEveningBefore("lost-echo");
-        var anna = town.Registered("Anna");
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         town.Backend.Count(anna.ProfileId, "pompoms");
         anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
         anna.Does(FindsTheFirst).Sees("Find more today!").Shows("season-first-on-last-day").Presses(Key.Escape).DoesNotSee("Find more today!").Clicks("World Map").Sees("Where to?");
+        ClicksTheInspector(benny).Clicks("Who did that?").Clicks("Any suspects?").Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Sees("Follow the thread!");
 
         town.ComesToMidnight();
         anna.LearnsTheTime().Clicks("CloseButton").DoesNotSee("Where to?").Waits(5).DoesNotSee("This story ends with the month.");
 
         // In the next room a task of the old story would be gone.
-        anna.ClicksProp(anna.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Name == "mufflin")!.Id)).Sees("This story is over").Picture("midnight-no-task");
+        ClicksTheInspector(anna).Sees("This story is over").Picture("midnight-no-task");
+        benny.LearnsTheTime().Clicks("Follow the thread!").Sees("The next room has a new one!").Picture("midnight-no-task-after-all");
+        Assert.False(benny.WaitsFor(benny.Ask(HasTheFirstTask)));
     }
 
     /// <summary>On a day on which the season goes on, at New Year and at the end of January.</summary>
@@ -175,6 +178,12 @@ public sealed class MidnightPlays : IDisposable
 
     /// <summary>Without what belongs to the season.</summary>
     private static int CountGifts() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count(gift => gift.Get<RoomProp>()!.Name.Contains("gift"));
+
+    private static Player ClicksTheInspector(Player player) =>
+        player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Name == "mufflin")!.Id));
+
+    private static async Task<bool> HasTheFirstTask() =>
+        (await ServiceLocator.GetInstance<IQuestController>().GetQuest("knitter_thread", default))!.Phase != QuestPhase.Inactive;
 
     private static async Task BeginTheStory()
     {

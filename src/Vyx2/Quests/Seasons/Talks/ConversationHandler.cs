@@ -51,7 +51,7 @@ public sealed class ConversationHandler : Component
 
         if (IsTooLate)
         {
-            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_SEASON_NO_NEW_TASK", HostImage = "host_face", TimeToExist = 5f });
+            SayThatItIsTooLate();
             return null;
         }
 
@@ -92,4 +92,8 @@ public sealed class ConversationHandler : Component
         foreach (var trigger in triggers ?? [])
             EventBus.Instance.Publish(new SeasonalEventTriggersEvent(trigger));
     }
+
+    /// <summary>Lets the host say that the story is over, in place of a new task.</summary>
+    internal static void SayThatItIsTooLate() => Controllers.Get<HostNotificationPopupHandler>().Open(
+        new HostNotificationData { Locale = "VYX2_SEASON_NO_NEW_TASK", HostImage = "host_face", TimeToExist = 5f });
 }

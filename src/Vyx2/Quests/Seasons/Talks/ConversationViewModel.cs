@@ -106,6 +106,9 @@ public sealed class ConversationViewModel : ViewModel
 
     public RelayCommand ClaimItemCommand { get; }
 
+    /// <summary>Whether the story has ended while the player talks about a new task of it.</summary>
+    private bool IsTooLate => questAction == QuestState.Active && quest.Phase == QuestPhase.Inactive && RunningSeason.IsOver;
+
     public ConversationViewModel WithContext(
         IReadOnlyList<IConversationModel> conversation, IQuest itsQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? itsTriggers, Transform container, int until = 0)
     {
@@ -135,6 +138,13 @@ public sealed class ConversationViewModel : ViewModel
     {
         if (pageId == EndPage)
         {
+            Close();
+            return;
+        }
+
+        if (IsTooLate)
+        {
+            ConversationHandler.SayThatItIsTooLate();
             Close();
             return;
         }
@@ -272,6 +282,12 @@ public sealed class ConversationViewModel : ViewModel
     {
         if (ActivePage != pages.Count - 1)
             return;
+
+        if (IsTooLate)
+        {
+            ConversationHandler.SayThatItIsTooLate();
+            return;
+        }
 
         if (questAction != QuestState.None && quest.State != questAction)
             await questController.ChangeQuestState(quest, questAction, CancellationToken.None);
