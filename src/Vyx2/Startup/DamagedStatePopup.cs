@@ -9,7 +9,7 @@ public static class DamagedStatePopup
     public static void Open(string damagedFile, DateTime? restoredFrom) =>
         Tell(restoredFrom is null ? "VYX2_STATE_LOST" : "VYX2_STATE_RESTORED", BrokenAtFolders(damagedFile), restoredFrom is { } time ? Write(time) : "");
 
-    /// <summary>Tells a player of a group. The damaged file lies with whoever runs its backend.</summary>
+    /// <summary>Tells a player of a group, whose backend has lost its file or found it damaged.</summary>
     public static void Open(RestoredStateNews news) => Tell("VYX2_STATE_RESTORED_IN_GROUP", Write(news.Copied.LocalDateTime));
 
     /// <summary>Tells him while he plays, or where the start now fails. The next start goes on from the backup.</summary>
