@@ -103,8 +103,8 @@ public sealed class ArtBookPlays : IDisposable
     {
         var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Finds(() => Kept() != null).Does(() => ReturnsWithoutHerEditor()).StandsIn().Does(DamagesThePage);
 
-        anna.ExpectsErrors("Failed to load ugc").Restarts().Sees("Your unsaved work did not load").Clicks("OK").StandsIn();
-        anna.Clicks("Studio").Clicks("Pages").Clicks("Create").Clicks("Go on with it").Sees("Your unsaved work did not load").Clicks("Throw it away").StandsIn().Finds(() => Kept() == null);
+        anna.ExpectsErrors("Failed to load ugc").Restarts().Sees("your unsaved work is broken").Shows("art-book-broken").Clicks("OK").StandsIn();
+        anna.Clicks("Studio").Clicks("Pages").Clicks("Create").Clicks("Go on with it").Sees("your unsaved work is broken").Clicks("Throw it away").StandsIn().Finds(() => Kept() == null);
     }
 
     [Fact]

@@ -10,6 +10,9 @@ internal sealed class Drafts
 {
     private const double BetweenLooks = 0.25;
 
+    /// <summary>Texts that tell a player of his work without showing it.</summary>
+    private static readonly string[] Tidings = ["VYX2_UGC_UNSAVED_DELAYED", "VYX2_UGC_UNSAVED_DAMAGED", "VYX2_UGC_UNFINISHED_TEXT"];
+
     /// <summary>The kinds of which something was kept when the player signed in, and that he has not seen since.</summary>
     private static List<string> waiting = [];
 
@@ -30,7 +33,7 @@ internal sealed class Drafts
 
         // A hasty player answers between two looks.
         if (waiting.Count > 0)
-            waiting = Reads("VYX2_UGC_UNSAVED_DELAYED") || Reads("VYX2_UGC_UNFINISHED_TEXT") ? [] : [.. waiting.Except(Shown)];
+            waiting = Tidings.Any(Reads) ? [] : [.. waiting.Except(Shown)];
         reopened.UnionWith(Editors.Where(viewer => viewer.IsAsReopened).Select(viewer => viewer.GetUgcType()));
         if (Shown.Any() && Reads("VYX2_UGC_UNSAVED_KEEP_HEADER"))
             laidAside.UnionWith(Shown);

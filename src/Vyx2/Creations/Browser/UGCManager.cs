@@ -147,7 +147,7 @@ public sealed class UGCManager
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Report.Exception(e, "Failed to load ugc");
-            UnsavedWorkDelayed.Tell(context.Viewer!.GetUgcType());
+            UnsavedWorkDelayed.Tell(context.Viewer!);
             LoadingFailureFallback();
         }
     }

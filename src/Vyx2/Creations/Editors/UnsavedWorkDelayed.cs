@@ -4,15 +4,17 @@ using Zephra.UI;
 namespace Vyx2.Creations;
 
 /// <summary>
-/// Tells the player that his unsaved work could not be loaded this time, and that it is still kept on this machine. He can also throw it
-/// away there, because it may never load, and would open again at each start.
+/// Tells the player that his unsaved work could not be loaded, and whether he can try again or it is damaged. It is still kept on this machine. He can
+/// also throw it away there, because it may never load, and would open again at each start.
 /// </summary>
 public static class UnsavedWorkDelayed
 {
-    /// <param name="type">The kind of the work, one of <see cref="UGCTypeStrings"/>.</param>
-    public static void Tell(string type) => GenericPopupBuilder.Create()
+    /// <param name="viewer">The viewer that should have shown the work.</param>
+    public static void Tell(UGCViewer viewer) => Tell(viewer.GetUgcType(), UGCManager.FindKept(viewer.GetUgcType()) is { } kept && !viewer.CanRead(kept));
+
+    private static void Tell(string type, bool isDamaged) => GenericPopupBuilder.Create()
         .WithHeader("ZEP_ERROR_TITLE")
-        .WithBody("VYX2_UGC_UNSAVED_DELAYED")
+        .WithBody(isDamaged ? "VYX2_UGC_UNSAVED_DAMAGED" : "VYX2_UGC_UNSAVED_DELAYED")
         .WithAcceptButton("OK")
         .WithDeclineButton("VYX2_UGC_UNSAVED_THROW_AWAY", _ => UGCManager.DeleteKept(type))
         .WithBackButton()

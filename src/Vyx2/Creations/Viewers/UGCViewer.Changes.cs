@@ -120,6 +120,20 @@ public partial class UGCViewer
         }
     }
 
+    /// <summary>Whether all of a work that was kept on this machine can be read. Otherwise it is damaged and never loads.</summary>
+    public bool CanRead(byte[] data)
+    {
+        try
+        {
+            var record = ReadLocal(data);
+            return Parse(record.Content!, record.Version) is not null;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Keeps the creation on this machine, for the signed-in player. Returns what was written.</summary>
     public byte[] SaveLocally(string storageKey) => SaveLocally(storageKey, Describe());
 

@@ -32,7 +32,7 @@ public static class UnsavedHome
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Report.Exception(e, "Unsaved furnishing could not be shown");
-            UnsavedWorkDelayed.Tell(UGCTypeStrings.MyHome);
+            UnsavedWorkDelayed.Tell(RoomViewer.Instance!);
             await new RoomJoiner().Return();
         }
         finally

@@ -188,7 +188,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Phone.SetPublishButtonEnabled(false);
         if (!await TakeUpUnsavedWork(token))
         {
-            UnsavedWorkDelayed.Tell(UGCTypeStrings.Looks);
+            UnsavedWorkDelayed.Tell(LooksViewer);
             await DressingRoomLooks.Instance!.Close();
             return;
         }
