@@ -137,6 +137,10 @@ public sealed class ArtBookPlays : IDisposable
 
         // Who stays after all finds what she was about to leave.
         anna.PutsOnThePage("sticker_heart").Does(BeginsAtOnce).Clicks("Leave").Sees("A page is still waiting").Presses(Key.Escape).DoesNotSee("A page is still waiting").Restarts().Sees("Save").Finds(() => CountOfElements() == 3);
+
+        // So does who finds the way closed.
+        anna.ExpectsErrors("profileNotAllowed").PutsOnThePage("sticker_heart").Does(GoesToTheClub).Clicks("Leave").Sees("This room is only open to VIPs").Restarts().Sees("Save").Finds(() => CountOfElements() == 4);
+        anna.PutsOnThePage("sticker_heart").Does(VisitsWhoHasNoHome).Clicks("Leave").Clicks("OK").Restarts().Sees("Save").Finds(() => CountOfElements() == 5);
         anna.Does(BeginsAtOnce).Clicks("Throw it away").Sees("Save").Finds(() => CountOfElements() == 1).Clicks("Back").StandsIn();
 
         // What nobody can read any more is in no one's way.
@@ -146,6 +150,18 @@ public sealed class ArtBookPlays : IDisposable
     private static Task BeginsAtOnce()
     {
         UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks).Detach("A page was not begun");
+        return Task.CompletedTask;
+    }
+
+    private static Task GoesToTheClub()
+    {
+        ChatRoomManager.Instance.Visit("basic_vip_club").Detach("The club could not be entered");
+        return Task.CompletedTask;
+    }
+
+    private static Task VisitsWhoHasNoHome()
+    {
+        GoToDefaultMyHome.Execute(Current.Profile!.Id!);
         return Task.CompletedTask;
     }
 

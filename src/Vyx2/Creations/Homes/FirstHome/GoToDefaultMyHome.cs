@@ -37,12 +37,14 @@ public static class GoToDefaultMyHome
         }
         catch (ServiceException)
         {
+            rooms.GiveUpRequest(number);
             SayThatItFailed();
             return;
         }
 
         if (home is null)
         {
+            rooms.GiveUpRequest(number);
             SayThatItIsClosed();
             return;
         }
