@@ -5,6 +5,9 @@ public abstract class DataManager : IManager
 {
     private bool isInitialized;
 
+    /// <summary>False while data is loading in the background.</summary>
+    public virtual bool IsReady => true;
+
     public void Initialize()
     {
         if (isInitialized)

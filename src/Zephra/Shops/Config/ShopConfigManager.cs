@@ -8,6 +8,8 @@ public sealed class ShopConfigManager : DataManager
     private readonly Dictionary<string, ShopConfig> shopConfigs = [];
     private IAssetLoader<IReadOnlyList<ShopConfig>>? assetLoader;
 
+    public override bool IsReady => assetLoader is null or { IsDone: true };
+
     /// <summary>Starts to reload the settings. The old ones stay in use until the new ones have loaded.</summary>
     public override void RefreshData()
     {

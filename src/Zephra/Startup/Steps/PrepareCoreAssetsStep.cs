@@ -1,4 +1,5 @@
 using Zephra.Assets;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Startup;
@@ -13,6 +14,9 @@ public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCo
         await Finish(assets, token);
         foreach (var loader in assets.Result)
             holder.KeepAlive(loader);
+
+        // A new player dresses his avatar on his first screen.
+        await App.Loop.Until(static () => Managers.ShopConfigManager.IsReady && Managers.ColorPaletteManager.IsReady, token);
 
         // This popup reports a lost connection, so it has to be loaded while there is one.
         holder.KeepAlive(Managers.AssetManager.LoadAssetAsync<SceneObject>(TemplateResolver.GetVariantAddress(ViewManagerExtensions.FlexPopup)));

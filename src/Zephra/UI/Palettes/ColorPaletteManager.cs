@@ -12,6 +12,8 @@ public sealed class ColorPaletteManager : DataManager
     private IAssetLoader<ColorPalette>? fallbackLoader;
     private IAssetLoader<IReadOnlyList<ColorPalette>>? assetLoader;
 
+    public override bool IsReady => assetLoader is null or { IsDone: true };
+
     /// <summary>Loads the palettes again. The old ones stay available until the new ones are loaded.</summary>
     public override void RefreshData()
     {
