@@ -4,6 +4,7 @@ using Engine.Input;
 using Vyx2.Account;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Rewards;
 
 namespace Plays;
 
@@ -21,7 +22,7 @@ public sealed partial class Town
     {
         var player = kind switch
         {
-            Kind.Guest => Newcomer(name, onPhone).SignsUp().StandsIn(),
+            Kind.Guest => Settler(name, onPhone),
             Kind.Adult or Kind.Muted => Registered(name, onPhone),
             _ => Child(name, onPhone),
         };
@@ -33,6 +34,10 @@ public sealed partial class Town
         // For a moment after it has opened, such a popup lets the game ignore clicks.
         return news is null || GreetsPlayers ? player : player.Sees(news).Presses(Key.Escape).DoesNotSee(news).Waits(0.5);
     }
+
+    /// <summary>Who already has a higher level when his program first learns of it is not congratulated.</summary>
+    private Player Settler(string name, bool onPhone) =>
+        Newcomer(name, onPhone).SignsUp().StandsIn().Finds(static () => DataModels.Get<Experience>().ExperienceData is not null, "what level he has");
 
     /// <returns>Words of what he reads then, or none.</returns>
     private string? TellsWhatHeMayDo(Player player)
@@ -54,7 +59,7 @@ public sealed partial class Town
     }
 
     /// <summary>Somebody who has an avatar, may chat and stands in the plaza. He does not go through the questions of the registration.</summary>
-    public Player Registered(string name, bool onPhone = false) => Newcomer(name, onPhone).SignsUp().StandsIn().Does(async () =>
+    public Player Registered(string name, bool onPhone = false) => Settler(name, onPhone).Does(async () =>
     {
         var (registration, privacy) = (Controllers.Get<RegistrationController>(), ServiceLocator.GetInstance<IPrivacyController>());
         await privacy.GetUnderageForYearOfBirth(1999, default);
@@ -68,7 +73,7 @@ public sealed partial class Town
     /// <summary>
     /// The same for a child of nine years whose parents have not been asked. <c>town.Backend</c> can answer for them.
     /// </summary>
-    public Player Child(string name, bool onPhone = false) => Newcomer(name, onPhone).SignsUp().StandsIn().Does(async () =>
+    public Player Child(string name, bool onPhone = false) => Settler(name, onPhone).Does(async () =>
     {
         var privacy = ServiceLocator.GetInstance<IPrivacyController>();
         await privacy.GetUnderageForYearOfBirth(App.Clock.UtcNow.Year - 9, default);
