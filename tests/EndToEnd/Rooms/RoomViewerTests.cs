@@ -226,6 +226,25 @@ public sealed class RoomViewerTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_use_a_thing_at_once_are_both_done_with_it_and_free_to_walk()
+    {
+        Load(Plaza);
+        ActionHandler.Map<PlayPropAnimationAction, PlayPropAnimationHandler>();
+        viewer.TryGetPropFromId(Fountain, out var fountain);
+        fountain!.InteractionOptions =
+            [new() { Actions = [new PlayPropAnimationAction { Name = "splash", WaitToFinish = true }], FreePropWhenDone = true, BlockInteraction = true }];
+        var runner = viewer.SceneObject.AddComponent<ActionRunner>();
+        runner.SetControlledAvatarId(1);
+
+        runner.InteractionRequested(1, Fountain, 0);
+        runner.InteractionRequested(2, Fountain, 0);
+        Assert.Equal((2, false), (fountain.CurrentUsers, viewer.InteractionEnabled));
+
+        Wait(() => fountain.CurrentUsers == 0);
+        Assert.True(viewer.InteractionEnabled);
+    }
+
+    [Fact]
     public void The_basic_camera_zooms_by_the_wheel_and_stops_at_the_rim()
     {
         var controller = viewer.SceneObject.AddComponent<BasicCameraController>();

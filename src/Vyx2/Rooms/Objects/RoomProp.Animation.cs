@@ -8,6 +8,9 @@ public sealed partial class RoomProp
 {
     private CancellationTokenSource? animation;
 
+    /// <summary>Ends with the animation that was started last, also if another one takes its place.</summary>
+    public Task Playing { get; private set; } = Task.CompletedTask;
+
     public static bool AnimationStateExists(Animator animator, string name) =>
         animator.Controller?.Layers.Exists(layer => layer.States.Exists(state => state.Name == name)) == true;
 
@@ -19,7 +22,8 @@ public sealed partial class RoomProp
     {
         StopAnimation();
         animation = new CancellationTokenSource();
-        Play(animation.Token).Detach($"A prop could not play \"{name}\"");
+        Playing = Play(animation.Token);
+        Playing.Detach($"A prop could not play \"{name}\"");
 
         async Task Play(CancellationToken token)
         {

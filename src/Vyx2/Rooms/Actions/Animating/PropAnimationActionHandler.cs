@@ -7,9 +7,11 @@ public abstract class PropAnimationActionHandler<T> : AsyncActionHandler<T>
 
     protected sealed override async Task Perform()
     {
-        var finished = false;
-        roomViewer.PlayPropAnimation(AnimatedPropId, action.Name ?? "", action.Looped, () => finished = true, action.ResetBeforePlaying);
-        while (action.WaitToFinish && !finished && !Stopped)
+        roomViewer.PlayPropAnimation(AnimatedPropId, action.Name ?? "", action.Looped, callback: null, action.ResetBeforePlaying);
+
+        // Two players who have clicked a thing at once both use it. The animation of the second one ends that of the first.
+        var playing = roomViewer.TryGetPropFromId(AnimatedPropId, out var prop) ? prop.Playing : Task.CompletedTask;
+        while (action.WaitToFinish && !playing.IsCompleted && !Stopped)
             await App.Loop.EndOfFrame(RoomLifetime);
     }
 }
