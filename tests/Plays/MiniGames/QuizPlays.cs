@@ -48,7 +48,10 @@ public sealed class QuizPlays : IDisposable
         anna.Until(() => Hurry(anna, () => App.Scenes.Find<GameResultUI>() is { Visible: true }) ? null : "sees no results");
         anna.Sees("Next game in").Sees("1st").Shows("quiz-results").SeesNothingCutOff();
 
-        anna.Clicks("Continue").Sees("Waiting for more players …").Sees("Round 1").DoesNotSee("1st");
+        anna.Clicks("Continue").Sees("Waiting for more players …").Sees("Round 1");
+        HearsNothingUntilTheQuestionIsOpen(anna);
+        anna.Waits(1).DoesNotSee("1st");
+        Assert.True(anna.Ask(() => App.Scenes.Find<ChallengeUI>() is { Visible: true, AnswerButtons: [{ Visible: true, IsInteractable: true }, ..] }));
         anna.Clicks("Leave the quiz").StandsIn().Sees("Say something nice");
         Assert.True(anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)) > coins);
     }
@@ -113,6 +116,25 @@ public sealed class QuizPlays : IDisposable
 
         town.StartBackend();
         anna.Waits(8).Clicks("Try again").DoesNotSee("Something went wrong").StandsIn("basic_beach");
+    }
+
+    /// <summary>Holds up the player's program from the beginning of a round until its first question can be answered.</summary>
+    private void HearsNothingUntilTheQuestionIsOpen(Player player)
+    {
+        var stall = new Thread(() => player.Ask(() =>
+        {
+            Thread.Sleep(1500);
+            return true;
+        }));
+        stall.Start();
+        Thread.Sleep(300);
+        for (var step = 0; step < 6; step++)
+        {
+            town.Backend.AdvanceClock(TimeSpan.FromSeconds(1.5));
+            Thread.Sleep(100);
+        }
+
+        stall.Join();
     }
 
     private static (float X, float Y) PlaceOnTheStage()

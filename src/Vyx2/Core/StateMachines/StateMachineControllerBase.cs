@@ -46,6 +46,9 @@ public class StateMachineControllerBase : ZephraBehaviour
 
     public StateBase? GetCurrentState() => currentState;
 
+    /// <summary>The state that was set last. It may still wait for the end of the current one.</summary>
+    public StateBase? GetNewestState() => currentState?.NextState ?? currentState;
+
     /// <summary>Starts the waiting state; called by a state when it has ended.</summary>
     public void OnCurrentStateEnded()
     {

@@ -336,7 +336,8 @@ public sealed class QuizController : MiniGameController
                 break;
             case GameState.waiting_for_answer:
                 challengeUI.SetButtonsInteractable(true);
-                (StateMachine.GetCurrentState() as StateChallenge)?.StartAnswering();
+                // After a stall of the line, the question itself may have come in this frame.
+                (StateMachine.GetNewestState() as StateChallenge)?.StartAnswering();
                 break;
             case GameState.game_end:
                 ShowResults();

@@ -63,6 +63,7 @@ public sealed class StateChallenge : StateBase
         EventBus.Instance.Publish(new PauseChatEvent(true));
         challengeUI.Show(withTransition: false);
         challengeUI.ResetAnswerButtons();
+        challengeUI.SetButtonsEnabled(answeringAllowed);
         challengeUI.ShowAnimationQuestionAppear();
         contestants.ShowQuestionStartEmotes();
         stageAnimator.SetTrigger(QuizConstants.HostHops);
