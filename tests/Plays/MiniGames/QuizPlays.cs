@@ -88,7 +88,14 @@ public sealed class QuizPlays : IDisposable
     public void A_stage_gives_way_to_the_next_one_and_comes_back_after_an_outage()
     {
         var anna = town.Anybody("Anna").ExpectsErrors("");
-        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
+        anna.Clicks("World Map").Clicks("Mini-games").PointsAt("Breakfast Quiz");
+
+        // Her line breaks as she chooses the game. The way back to the room must not take her place on the stage.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.7));
+        town.Backend.DropSockets(anna.ProfileId);
+        anna.Click().Waits(6);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Sees("Waiting for more players …").DoesNotSee("OK");
 
         // The same game again, and no shopping, for which she would have to leave.
         anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("quiz-how-to-earn");

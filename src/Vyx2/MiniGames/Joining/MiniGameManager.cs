@@ -18,6 +18,7 @@ public sealed class MiniGameManager : IMiniGameManager
             return;
 
         ChatRoomManager.Instance.BeginRequest();
+        WayBack.GiveUp();
         App.Scenes.Find<MiniGameController>()?.LetGo();
         var service = MiniGameFactory.For(type).CreateService();
         await Enter(type, service, ConnectToServer(service, type, roomReservation, ct), ct);

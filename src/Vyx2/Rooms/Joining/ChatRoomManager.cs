@@ -226,8 +226,8 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// </summary>
     public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
     {
-        // He is on his way into another room, and a second place there would end the connection of the first.
-        if (IsJoining)
+        // He is on his way into another room or a game, and a second place there would end the connection of the first.
+        if (IsJoining || Managers.SceneManager.IsChanging)
             return;
 
         var formerRefusal = LastFailedResponse;

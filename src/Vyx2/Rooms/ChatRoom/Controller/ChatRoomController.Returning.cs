@@ -27,7 +27,7 @@ public sealed partial class ChatRoomController
         lostSeat = null;
     }
 
-    private bool IsOutside() => this.IsAlive() && Enabled && service is null && !ChatRoomManager.Instance.IsJoining;
+    private bool IsOutside() => this.IsAlive() && Enabled && service is null && !ChatRoomManager.Instance.IsJoining && !Managers.SceneManager.IsChanging;
 
     private void ReRequestTheRoom()
     {
