@@ -1,4 +1,5 @@
 using Engine.Input;
+using Zephra.Core;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -100,6 +101,22 @@ public sealed class MessengerPlays : IDisposable
         anna.ExpectsErrors("quotaExceeded").Clicks(Field);
         anna.Until(() => anna.Types("hey").Presses(Key.Enter).Texts.Any(text => text.Contains("Not so fast")) ? null : "is not slowed down");
         anna.DoesNotSee("Not so fast");
+
+        // On a bad line, the answer whether Benny reads messages comes after she has chosen Carla.
+        var (bennyId, carlaId) = (benny.ProfileId, town.Backend.AddLookalike(anna.ProfileId, "Carla"));
+        town.Backend.Befriend(anna.ProfileId, carlaId);
+        anna.Clicks("Close").DoesNotSee(Field).Does(() => Profile.LoadProfileAsync(carlaId, default));
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        anna.Does(() => Chooses(bennyId)).Waits(0.3);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Does(() => Chooses(carlaId)).Finds(() => Messenger.IsOpenWith(carlaId)).Waits(3);
+        Assert.True(anna.Ask(() => Messenger.IsOpenWith(carlaId)));
+    }
+
+    private static Task Chooses(string friendId)
+    {
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, ProfileManager.Instance.GetOrCreateProfile(friendId)!));
+        return Task.CompletedTask;
     }
 
     /// <param name="written">What stands in the field.</param>

@@ -6,14 +6,20 @@ namespace Vyx2.Social;
 /// <summary>Checks who can receive messages. The game's own characters, guests and children without permission cannot.</summary>
 internal static class MessageReaders
 {
+    private static readonly StaticState<int> Choices = new(() => 0);
+
     public static async Task<bool> CanRead(Profile profile, CancellationToken token) => CanRead(await AskAbout(profile, token));
 
     /// <summary>
     /// Whether a click on "Chat" leads to the messenger. If not, says what the player himself needs for it, or else why the other one gets no messages.
+    /// Also false if he has chosen another partner meanwhile, whose chat must not make way for this one.
     /// </summary>
     public static async Task<bool> CanChatOrExplain(Profile partner, CancellationToken token)
     {
+        var choice = ++Choices.Value;
         var permission = await AskAbout(partner, token);
+        if (choice != Choices.Value)
+            return false;
 
         // Nobody should register for somebody who never reads messages.
         var isInVain = permission is ChatPermissionStatus.RECEIVER_READS_NOTHING or ChatPermissionStatus.RECEIVER_HAS_LEFT;
