@@ -1,6 +1,7 @@
 using Vyx2.MiniGames;
 using Zephra.Net;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Tests.MiniGames;
 
@@ -36,6 +37,20 @@ public sealed class QuizServiceTests : FlowFixture
         Assert.Equal(["+ben", "-ann", "lost 2"], events);
         Assert.Empty(quiz.Users);
         Assert.False(server.IsOpen);
+    }
+
+    [Fact]
+    public void Whoever_is_warned_again_before_he_has_answered_is_asked_once()
+    {
+        server.Says("2000", """{ "success": true, "sessionId": 5, "profileId": "me" }""");
+
+        for (var warning = 0; warning < 2; warning++)
+        {
+            server.Says(MiniGameEvent.InactiveWarning);
+            Script.RunSeconds(1);
+        }
+
+        Assert.Single(App.Scenes.FindAll<GenericFlexPopupView>());
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Vyx2.MiniGames;
 public abstract class MiniGameService : IDisposable
 {
     private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");
-    private IOpenable? kickWarningPopup;
+    private readonly SinglePopup kickWarningPopup = new();
 
     public event Action<MiniGameUser>? UserJoined;
 
@@ -34,7 +34,7 @@ public abstract class MiniGameService : IDisposable
     /// <summary>Whether the server has ended the visit itself, because the player was idle or has joined from somewhere else.</summary>
     public bool WasSentAway { get; private set; }
 
-    /// <summary>Whether the player had an unanswered inactivity warning when the connection ended.</summary>
+    /// <summary>Whether the player has not answered the last inactivity warning. Stays the same after the end of the connection.</summary>
     public bool WasIdle { get; private set; }
 
     protected IMiniGameConnection? Connection { get; private set; }
@@ -123,25 +123,21 @@ public abstract class MiniGameService : IDisposable
 
     private void WarnOfInactivity()
     {
-        kickWarningPopup = GenericPopupBuilder.Create()
-            .WithHeader("VYX2_AFK_POPUP_TITLE")
-            .WithBody("VYX2_AFK_POPUP_TEXT")
-            .WithAcceptButton("VYX2_OK", _ => SayStillHere())
-            .Build();
-        kickWarningPopup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
-            .Detach("The player was not asked whether he is there");
+        WasIdle = true;
+        kickWarningPopup.Open(
+            GenericPopupBuilder.Create()
+                .WithHeader("VYX2_AFK_POPUP_TITLE")
+                .WithBody("VYX2_AFK_POPUP_TEXT")
+                .WithAcceptButton("VYX2_OK", _ => SayStillHere())
+                .Build(),
+            nameof(UIConfig.FixedLayers.Front));
     }
 
     private void SayStillHere()
     {
+        WasIdle = false;
         Connection?.Send(MiniGameEvent.StillHere);
-        CloseKickWarning();
-    }
-
-    private void CloseKickWarning()
-    {
-        kickWarningPopup?.Close();
-        kickWarningPopup = null;
+        kickWarningPopup.Close();
     }
 
     /// <summary>Handles the end of the connection. If the player had not joined yet, <see cref="Connect"/> fails instead.</summary>
@@ -150,8 +146,7 @@ public abstract class MiniGameService : IDisposable
         if (!IsInRoom)
             return;
 
-        WasIdle = kickWarningPopup is not null;
-        CloseKickWarning();
+        kickWarningPopup.Close();
         DropConnection();
         VYX2Analytics.LogError("MiniGameService.OnDisconnected");
         DisconnectFromServer?.Invoke(Users);
