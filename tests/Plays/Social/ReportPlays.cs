@@ -85,7 +85,7 @@ public sealed class ReportPlays : IDisposable
         // What his program still saves on the way out comes too late.
         anna.ExpectsErrors("Failed to refresh token", "HttpResponse is NULL", "unauthorized");
         town.Backend.Sanction(id, "lockforminutes", TimeSpan.FromHours(36));
-        anna.Sees("Hello again!").Sees("Days locked: 2").DoesNotSee(Chat).Shows("sanction-lock").Clicks("The rules").DoesNotSee("Days locked").Clicks("I understand");
+        anna.Sees("Days locked: 2").DoesNotSee(Chat).Shows("sanction-lock").Clicks("The rules").DoesNotSee("Days locked").Clicks("I understand").Sees("Hello again!");
         anna.Clicks("login").Sees("Days locked: 2").Shows("sanction-lock-again").Presses(Key.Escape).DoesNotSee("Days locked");
         town.Backend.Sanction(id, "locksoft", TimeSpan.FromDays(30));
         anna.Clicks("login").Sees("problem with a payment").Shows("sanction-soft").Presses(Key.Escape).DoesNotSee("Account locked");
