@@ -105,7 +105,7 @@ public sealed class LabelPlays : IDisposable
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.BestFriends, default));
 
-        benny.OpensProfileOf(annaId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("Will it be Anna now?");
+        benny.OpensProfileOf(annaId).Sees("Anna wants to be your best friend!").Clicks("Special friend").Clicks("Be my sweetheart").Sees("Will it be Anna now?");
         Leaves(benny, "Replace");
         anna.OpensProfileOf(bennyId).Sees("Benny wants to be your sweetheart!");
         Leaves(anna, "Accept");
