@@ -94,7 +94,13 @@ public sealed class SignUpPlays : IDisposable
         town.Backend.FailOnce("/token", 400);
         lena.Clicks("Weiter").Clicks("Das bin ich!").Clicks("OK").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
 
-        lena.Sees("Registrier dich, um zu chatten").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Does(KnowsADane).Clicks("Somebody else").Sees("back to the players").Shows("stage-after-others").Sees("Who do you want to be?");
+        lena.Sees("Registrier dich, um zu chatten").Does(LeavesTheListToAnEnglishChild).Sees("Who wants to play?").Does(KnowsADane);
+
+        // On a slow line she waits for the clothes, and can't begin to log in while they come.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        lena.Clicks("Somebody else").Clicks("Girl").Finds(() => !Reads("Log in") && !Reads("Dress up!"), "that only the clothes are missing");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        lena.Sees("Dress up!").Clicks("Back").Sees("back to the players").Shows("stage-after-others").Sees("Who do you want to be?");
         lena.Clicks("back to the players").Clicks("Jördis").Sees("Registrier dich, um zu chatten");
     }
 
@@ -155,8 +161,8 @@ public sealed class SignUpPlays : IDisposable
         var outfit = OutfitOf(eve);
 
         // A busy machine may not have saved his avatar when the game ends. Then he finds it again, and goes on from there.
-        eve.ExpectsErrors("attributesNotFound").Clicks("That's me!").Restarts().Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } || IsDressing());
-        if (eve.Ask(IsDressing))
+        eve.ExpectsErrors("attributesNotFound").Clicks("That's me!").Restarts().Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } || Reads("Dress up!"));
+        if (eve.Ask(() => Reads("Dress up!")))
             eve.Clicks("Next");
         eve.StandsIn();
 
@@ -242,7 +248,7 @@ public sealed class SignUpPlays : IDisposable
         return outfit;
     }
 
-    private static bool IsDressing() => App.Scenes.FindAll<TextGraphic>().Any(text => Eye.WordsOf(text) == "Dress up!" && Eye.Sees(text));
+    private static bool Reads(string words) => App.Scenes.FindAll<TextGraphic>().Any(text => Eye.WordsOf(text) == words && Eye.Sees(text));
 
     private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));
 

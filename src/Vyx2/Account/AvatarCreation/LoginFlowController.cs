@@ -67,6 +67,9 @@ public sealed class LoginFlowController : Component
     /// <summary>Shows the avatar of the given gender in the preview instead of on the stage, so that the player can dress it.</summary>
     public async Task Dress(string gender, CancellationToken token)
     {
+        // On a slow line, the player would otherwise begin to log in before the clothes come.
+        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.CLOSE_LOGIN_SCREEN));
+
         CurrentAvatarGenderTagId.Value = CurrentAvatarGenderTagId.GetGenderShopTag(gender);
         AvatarCreatorController.SetGender(gender);
         RememberLook();
@@ -78,6 +81,7 @@ public sealed class LoginFlowController : Component
         catch (Exception e) when (e is not OperationCanceledException)
         {
             OfferChoice();
+            EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
             EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
             throw;
         }

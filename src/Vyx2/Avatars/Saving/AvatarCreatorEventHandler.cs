@@ -17,7 +17,6 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         switch (e.Type)
         {
             case AvatarCreatorEventType.GENDER_SELECTED:
-                EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.CLOSE_LOGIN_SCREEN));
                 EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.ADD_ITEMS_FROM_AVATAR_TO_BASKET));
                 break;
             case AvatarCreatorEventType.OPEN or AvatarCreatorEventType.CLOSE:
