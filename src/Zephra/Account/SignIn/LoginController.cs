@@ -231,12 +231,8 @@ public sealed class LoginController : BaseController
     }
 
     /// <summary>Sets the country that the player's login name begins with.</summary>
-    private static async Task UpdateCountryModel(string? loginName)
-    {
-        var country = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(loginName));
-        await CurrentCountryModel.Set(country, CancellationToken.None);
-        EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, country));
-    }
+    private static Task UpdateCountryModel(string? loginName) =>
+        CurrentCountryModel.Enter(CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(loginName)));
 
     private async Task<bool> LoginWithRememberedToken(LoginHistoryData entry)
     {

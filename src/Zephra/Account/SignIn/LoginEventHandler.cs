@@ -234,8 +234,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         template.CountryModel = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(entry.LoginName));
         try
         {
-            await CurrentCountryModel.Set(template.CountryModel, CancellationToken.None);
-            EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, template.CountryModel));
+            await CurrentCountryModel.Enter(template.CountryModel);
         }
         catch (Exception)
         {
