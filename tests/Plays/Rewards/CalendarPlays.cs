@@ -4,6 +4,7 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Rewards;
 
 namespace Plays.Rewards;
@@ -30,7 +31,10 @@ public sealed class CalendarPlays : IDisposable
         anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(620, fame: 0).Sees("Skip days");
         anna.Clicks("Info").Sees("don't have to be in a row").Shows("calendar-rules").Clicks("Got it!");
 
-        GoesToGoal(anna, 20).Clicks("20 days").Sees("Days to go: 19").Shows("calendar-goal").Clicks("BuyDays").Sees("You need more diamonds");
+        GoesToGoal(anna, 20).Clicks("20 days").Sees("Days to go: 19").Shows("calendar-goal");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.5));
+        anna.DoubleClicks("BuyDays").Sees("You need more diamonds").Finds(() => App.Scenes.FindAll<BuyHardCoinsPopup>().Count == 1);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("Not now").DoesNotSee("You need more diamonds").Clicks("Back").DoesNotSee("Days to go");
 
         GoesToGoal(anna, 6).Clicks("Skip days").Sees("Days to skip: 5").Clicks("BuyDays").Owns(620, fame: 0, diamonds: 5).DoesNotSee("Days to skip");
@@ -73,7 +77,11 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(2, 1);
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
-        anna.Clicks("Settings").Clicks("Use a code").Types("DENIM-2026", into: "code").Clicks("Get my gift").Sees("Who are the clothes for?").Clicks("Claim");
+        anna.Clicks("Settings").Clicks("Use a code").Types("DENIM-2026", into: "code");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.5));
+        anna.DoubleClicks("Get my gift").Sees("Who are the clothes for?").Finds(() => !HttpRequest.IsAnyUnderWay && App.Scenes.FindAll<SelectGenderPopup>().Count == 1);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Clicks("Claim");
         anna.Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null);
         town.Backend.GrantAchievement(anna.ProfileId, nameof(AchievementKey.Superstar_Bronze));
         anna.ClosesTheGame();

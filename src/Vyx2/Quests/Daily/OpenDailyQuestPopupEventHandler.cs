@@ -5,7 +5,6 @@ public sealed class OpenDailyQuestPopupEventHandler : IEventHandler<OpenDailyQue
     public void Execute(OpenDailyQuestPopupEvent e)
     {
         DailyQuestNotificationController.Instance.ShowNotifications(false);
-        if (Managers.UIManager.GetFirstInstanceOf<DailyQuestsPopup>() is null)
-            Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back)).Closed += _ => DailyQuestNotificationController.Instance.ShowWhatWaits();
+        Managers.UIManager.OpenOnce<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back))?.Closed += _ => DailyQuestNotificationController.Instance.ShowWhatWaits();
     }
 }

@@ -37,11 +37,7 @@ public sealed class WorldMapPopup : UILoadable
     private Texture? homePicture;
     private bool hasChosen;
 
-    public static void Open()
-    {
-        if (Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>() is null)
-            Managers.UIManager.Open<WorldMapPopup>(nameof(UIConfig.FixedLayers.Back));
-    }
+    public static void Open() => Managers.UIManager.OpenOnce<WorldMapPopup>(nameof(UIConfig.FixedLayers.Back));
 
     protected override void OnAwake()
     {

@@ -4,5 +4,5 @@ namespace Vyx2.Shops;
 
 public sealed class NotEnoughHardCurrencyEventHandlerOverride : NotEnoughHardCurrencyEventHandler
 {
-    public override void Execute(NotEnoughHardCurrencyEvent e) => Managers.UIManager.Open<BuyHardCoinsPopup>("Front");
+    public override void Execute(NotEnoughHardCurrencyEvent e) => Managers.UIManager.OpenOnce<BuyHardCoinsPopup>("Front");
 }

@@ -4,5 +4,5 @@ namespace Vyx2.Shops;
 
 public sealed class NotEnoughSoftCurrencyEventHandlerOverride : NotEnoughSoftCurrencyEventHandler
 {
-    public override void Execute(NotEnoughSoftCurrencyEvent e) => Managers.UIManager.Open<BuySoftCoinsPopup>("Front");
+    public override void Execute(NotEnoughSoftCurrencyEvent e) => Managers.UIManager.OpenOnce<BuySoftCoinsPopup>("Front");
 }

@@ -29,6 +29,7 @@ public sealed class RedeemCodePresenter : BasePresenter
 
     private readonly Profile profile = DataModels.Get<UserSession>().Profile!;
     private readonly CancellationTokenSource end = new();
+    private Task check = Task.CompletedTask;
     private string? gender;
     private (string Code, string? Gender, RedeemCodeRequest Request)? unanswered;
 
@@ -116,7 +117,12 @@ public sealed class RedeemCodePresenter : BasePresenter
         redeemInputField.SetFocus();
     }
 
-    private void CheckRedeemCode() => OrApologize(VerifyAndRedeemCode, end.Token).Detach("A code was not redeemed");
+    /// <summary>Ignores further clicks until the first one is answered. Otherwise a double click would ask twice for whom the clothes are.</summary>
+    private void CheckRedeemCode()
+    {
+        if (check.IsCompleted)
+            (check = OrApologize(VerifyAndRedeemCode, end.Token)).Detach("A code was not redeemed");
+    }
 
     private async Task VerifyAndRedeemCode(CancellationToken token)
     {

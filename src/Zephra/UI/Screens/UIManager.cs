@@ -88,6 +88,10 @@ public sealed class UIManager : IManager, IDisposable
         bool showAtStart = true, bool fadeInOnShow = true)
         where T : UILoadable => (T)OpenByType(typeof(T), layerName, dontDestroy, parameters, showAtStart, fadeInOnShow);
 
+    /// <summary>Opens a screen unless one of its class is open or still loading, as after a double click. Returns null then.</summary>
+    public T? OpenOnce<T>(string layerName)
+        where T : UILoadable => screens.All.Union(coming).OfType<T>().Any() ? null : Open<T>(layerName);
+
     /// <inheritdoc cref="Open{T}"/>
     public UILoadable OpenByType(
         Type type, string layerName = "", bool dontDestroy = false, Dictionary<string, object?>? parameters = null,
