@@ -21,7 +21,10 @@ public sealed class DailyGoalPlays : IDisposable
     public void A_goal_that_Anna_reaches_is_announced_paid_once_and_stays_claimed()
     {
         var (anna, benny) = (town.Anybody("Anna"), town.Registered("Benny"));
-        anna.Clicks("Daily goals").Sees("Give an autograph").Sees("0/1").Shows("goals");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.5));
+        anna.DoubleClicks("Daily goals").Sees("Give an autograph").Finds(() => App.Scenes.FindAll<DailyQuestsPopup>().Count == 1);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Sees("0/1").Shows("goals");
         anna.ResizesTheWindow(540, 960).Shows("goals-phone").ResizesTheWindow(1280, 720).Waits(1);
         anna.Clicks("tutorial_button").Finds(() => App.Scenes.Find<DailyQuestsTutorialPopup>() != null).Shows("goals-info");
         anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<DailyQuestsTutorialPopup>() == null);
@@ -32,7 +35,9 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Waits(1.5).Picture("goals-banner");
         anna.Sees("First goal of the day").Picture("goals-remark");
         anna.Clicks("First goal of the day, plim-dorro!\nI ran all the way to say so.").Sees("Claim").Clicks("Close").Finds(HasBadge, "the badge of the reward that was left there");
-        anna.Clicks("Daily goals").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        anna.Clicks("Daily goals").SeesFlying("Flying coin", () => anna.Clicks("Claim").Clicks("Close").Clicks("Daily goals").Sees("Give an autograph")).DoesNotSee("Claim").Picture("goals-claimed");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("Close").DoesNotSee("Give an autograph").Finds(() => !HasBadge(), "no badge");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
     }

@@ -169,7 +169,10 @@ public sealed class DailyQuestController : BaseController
 
     private async Task Claim(PersonalQuestData quest)
     {
-        if (await Send<UpdateDailyQuestState, QuestState>(() => new UpdateDailyQuestState(quest, QuestState.Complete)) is not null)
+        quest.IsBeingClaimed = true;
+        var claim = await Send<UpdateDailyQuestState, QuestState>(() => new UpdateDailyQuestState(quest, QuestState.Complete));
+        quest.IsBeingClaimed = false;
+        if (claim is not null)
             ShowReward(quest);
         else
             EventBus.Instance.Publish(new DailyQuestsCorrectedEvent());

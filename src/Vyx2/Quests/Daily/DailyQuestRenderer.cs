@@ -109,14 +109,14 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         if (relation is not null)
             Explain(row, relation, isDone: quest.HasReachedGoal && !hasReward);
 
-        Show("btn_disabled", quest.IsClaimed && hasReward);
-        Show("blocking_image", quest.IsClaimed && hasReward);
+        var isTaken = hasReward && (quest.IsClaimed || quest.IsBeingClaimed);
+        Show("btn_disabled", isTaken);
+        Show("blocking_image", isTaken);
         Show("quest_completed", quest.HasReachedGoal && !hasReward);
         Show("bt_counting", !quest.HasReachedGoal);
         Part<ButtonUI>(row, "bt_counting")?.SetText($"{quest.Progress}/{definition.Target}");
 
-        var canClaim = quest.HasReachedGoal && !quest.IsClaimed && hasReward;
-        Show("btn_claim", canClaim);
+        Show("btn_claim", hasReward && quest.HasReachedGoal && !isTaken);
         OnClick(row, "btn_claim", () =>
         {
             Show("btn_claim", false);

@@ -27,6 +27,10 @@ public sealed class PersonalQuestData
     [JsonIgnore]
     public bool IsClaimed => State is QuestState.Complete or QuestState.Awarded;
 
+    /// <summary>Whether the player has claimed the reward and the server's answer is still on its way.</summary>
+    [JsonIgnore]
+    public bool IsBeingClaimed { get; set; }
+
     /// <summary>Whether the target is reached. Works only for daily goals.</summary>
     [JsonIgnore]
     public bool HasReachedGoal => QuestsDatabase.TryGetDailyQuestDefinition(DefinitionId, out var definition) && Progress == definition.Target;
