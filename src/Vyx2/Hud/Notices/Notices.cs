@@ -158,7 +158,11 @@ public sealed class Notices : INotices
             Managers.SceneManager.Leaving -= stay.Cancel;
             lastBusy = App.Clock.Time;
             if (!notice.Rule.IsFleeting)
+            {
                 lastEnd = lastBusy;
+                // Beside what opens afterwards each click counts. The next notice, which may open at once, ignores clicks by itself.
+                App.Events.IgnorePresses(0);
+            }
         }
     }
 
@@ -180,10 +184,6 @@ public sealed class Notices : INotices
         await App.Loop.Until(() => showing.IsCompleted || App.Clock.Time >= latest || !IsLoading);
         if (!showing.IsCompleted)
             App.Events.IgnorePresses(Surprise, besidePanels: Reading);
-
-        // Beside what opens afterwards each click counts.
-        await App.Loop.Until(() => showing.IsCompleted);
-        App.Events.IgnorePresses(0);
     }
 
     private void Finish(Notice notice)
