@@ -47,6 +47,21 @@ public sealed class AvatarSavingTests : Dressing
     }
 
     [Fact]
+    public void An_avatar_that_is_stored_after_its_player_has_signed_out_is_not_the_one_of_the_next_player()
+    {
+        var outfit = Owned(Outfit("boy_3"));
+        Show(Outfit("boy_3")).Transform.Position = new(5f, 0f, 0f);
+
+        var saving = new AvatarSavingController().SaveAvatarFromPreview(Preview(outfit));
+        Until(static () => HttpRequest.IsAnyUnderWay);
+        Player.Session.ClearIsLoggedIn();
+        DataModels.Get<LookDataModel>().Reset();
+
+        Assert.ThrowsAny<OperationCanceledException>(() => Finish(saving));
+        Assert.Null(DataModels.Get<LookDataModel>().StoredUgcId);
+    }
+
+    [Fact]
     public void A_widget_shows_the_players_avatar_on_its_own_stage()
     {
         var model = Outfit();

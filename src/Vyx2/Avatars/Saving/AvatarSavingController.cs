@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Avatars;
 using Zephra.Creations;
 using Zephra.Social;
@@ -40,7 +41,7 @@ public sealed class AvatarSavingController : BaseController
 
         DataModels.Get<LookDataModel>().StoredUgcId = avatarId;
         var request = new SetProfileAttributesRequest(profile.Id!, avatarId);
-        await request.TrySend(CancellationToken.None);
+        await request.TrySend(DataModels.Get<UserSession>().CancellationToken);
         if (!request.Completed)
         {
             Report.Error("The profile did not take the avatar that was saved");

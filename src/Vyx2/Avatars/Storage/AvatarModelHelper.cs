@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Vyx2.Account;
+using Zephra.Account;
 using Zephra.Avatars;
 using Zephra.Creations;
 using Zephra.Net;
@@ -24,6 +25,9 @@ public static partial class AvatarModelHelper
     public static VyxAvatarModel? Own => Current.Profile?.Id is { } id ? Cache.Value.GetValueOrDefault(id) : null;
 
     private static UgcService Store => Services.Require<UgcService>();
+
+    /// <summary>Ends with the player's session: what is stored then must not count as the avatar of whoever plays next.</summary>
+    private static CancellationToken Session => DataModels.Get<UserSession>().CancellationToken;
 
     /// <summary>Stores a copy of the player's avatar, so that items tried on later do not change the cached one.</summary>
     public static void SetCache(string userId, VyxAvatarModel? model)
@@ -124,26 +128,26 @@ public static partial class AvatarModelHelper
         var resources = CreateAvatarResourceList(SerializeModelRaw(model), faceSnapshot, fullSnapshot);
         var (profileId, storedId) = (Current.Profile!.Id!, DataModels.Get<LookDataModel>().StoredUgcId);
         return string.IsNullOrEmpty(storedId)
-            ? Store.CreateAvatarSnapshotAsync(profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None)
-            : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None);
+            ? Store.CreateAvatarSnapshotAsync(profileId, UgcManager.UGCTypeAvatar, resources, Session)
+            : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, Session);
     }
 
     /// <summary>Gives the player's stored avatar another picture of his face, and leaves its other files as they are.</summary>
     public static async Task<UgcItem?> SavePortrait(Texture face)
     {
-        if (MyProfile.Instance.Attributes?.AvatarId is not { } avatarId || await UgcManager.GetUgcInfo(avatarId, CancellationToken.None) is not { ResourceUris: { } stored })
+        if (MyProfile.Instance.Attributes?.AvatarId is not { } avatarId || await UgcManager.GetUgcInfo(avatarId, Session) is not { ResourceUris: { } stored })
             return null;
 
         List<PgcUploadingResource> files = [new(face.EncodePng(), "png", UgcManager.FaceSnapshotIdentifier)];
         foreach (var file in stored.Where(file => file.Type != UgcManager.FaceSnapshotIdentifier))
         {
-            if (await Store.GetUgcAsync(file.Id, CancellationToken.None) is not { } bytes)
+            if (await Store.GetUgcAsync(file.Id, Session) is not { } bytes)
                 return null;
 
             files.Add(new(bytes, file.Type == UgcManager.FullSnapshotIdentifier ? "png" : "", file.Type!));
         }
 
-        return await Store.UpdateAvatarSnapshotAsync(avatarId, Current.Profile!.Id!, UgcManager.UGCTypeAvatar, files, CancellationToken.None);
+        return await Store.UpdateAvatarSnapshotAsync(avatarId, Current.Profile!.Id!, UgcManager.UGCTypeAvatar, files, Session);
     }
 
     /// <summary>Copies the avatar. Owned items are shared; all others are copied, because a shop could still change their look.</summary>
