@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Creations;
@@ -62,7 +63,22 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Presses(Engine.Input.Key.Escape).Presses(Engine.Input.Key.Escape).Sees("Leave without saving?").Presses(Engine.Input.Key.Escape).DoesNotSee("Leave without saving?");
         anna.Finds(() => Look()!.Elements!.Count == 3).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
         anna.Clicks("Create Looks Button").Sees("tag_mood").Waits(1).Presses(Engine.Input.Key.Escape).Sees("My things");
+
+        Assert.False(anna.Clicks("Create Looks Button").Sees("tag_mood").Waits(1).PointsAt("backdrop_candy").Ask(IsAddedBeforeTheLook));
+        anna.Finds(() => HasCandy()).Waits(1).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
     }
+
+    /// <summary>As on a slow machine, where the shop is there before the look.</summary>
+    private static bool IsAddedBeforeTheLook()
+    {
+        CurrentLooksEditor.Value!.Hide();
+        App.Events.ObjectUnder()!.GetInParents<Button>()!.OnSubmit();
+        var isAdded = HasCandy();
+        CurrentLooksEditor.Value!.Show();
+        return isAdded;
+    }
+
+    private static bool HasCandy() => Look()!.Elements!.Exists(element => element is SpriteElementModel { GraphicsKey: "backdrop_candy" });
 
     [Fact]
     public void A_look_is_there_again_as_it_was_after_the_program_was_killed_and_is_published_only_once()

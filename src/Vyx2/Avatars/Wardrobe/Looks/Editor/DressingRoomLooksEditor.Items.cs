@@ -46,6 +46,8 @@ public sealed partial class DressingRoomLooksEditor
 
     private async Task Use(VYXItemRelation item, CancellationToken token)
     {
+        // What is chosen while the look still loads is a change, and no part of what it begins with.
+        await App.Loop.Until(() => isReady, token);
         if (item.HasTagId(ItemTags.Background))
         {
             if (LooksViewer.GetBackgroundElement()?.GetModel() is { } former && former.ItemRelation?.IsOwnedOrFree() != false)

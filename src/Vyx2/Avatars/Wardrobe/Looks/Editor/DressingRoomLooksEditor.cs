@@ -29,6 +29,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     private static readonly Vector3 AvatarOnPicture = new(0f, -1f, 0f);
 
     private CancellationTokenSource visit = new();
+    private bool isReady;
     private float originalRenderCameraSize;
     private SceneObject avatar = null!;
     private (Transform? Parent, int Layer)? fittingRoomPlace;
@@ -89,6 +90,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     {
         visit.Cancel();
         visit = new CancellationTokenSource();
+        isReady = false;
         LooksViewer.Hide();
         Phone.Hide();
         phoneImage.OrNull()?.Visible = false;
@@ -194,6 +196,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         }
 
         Phone.SetPublishButtonEnabled(true);
+        isReady = true;
         EnableAutoSave();
         LooksViewer.UpdateAvatarAnimation();
         LooksViewer.UpdateCarriableAnimation();
