@@ -37,7 +37,8 @@ public sealed class MoviePlays : IDisposable
         var (anna, ben) = (town.Shopper("Anna", onPhone: true), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
 
-        anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Finds(() => App.Scenes.Find<EditRolePopup>()?.GetComponentByName<InputFieldUI>("Input Name")?.InputField.IsFocused == true);
+        anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").ClicksTwiceInOneFrame("RoleNameButton").Clicks("OK").DoesNotSee("Who is it?");
+        anna.Clicks("MainButton", skip: 1).Clicks("Benny").Finds(() => App.Scenes.Find<EditRolePopup>()?.GetComponentByName<InputFieldUI>("Input Name")?.InputField.IsFocused == true);
         anna.Types("Professor").Clicks("Colour 6").Presses(Key.Backspace).Clicks("OK");
         anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
         anna.Clicks("Let speak").Waits(0.5).ClicksTheActor().Clicks("Let speak").DoesNotSee("Somebody is already speaking").Types("Hello").Finds(() => Watched()!.Clips[0].GetSubtitle()!.Text == "Hello");

@@ -1,3 +1,4 @@
+using Vyx2.UI;
 using Zephra.Social;
 
 namespace Vyx2.Creations;
@@ -50,17 +51,17 @@ public sealed partial class MovieEditor
             return;
         }
 
-        ForgetRolePopup();
+        CloseRolePopup();
         editRolePopup = EditRolePopup.Open(profile, role, avatarElementId);
         editRolePopup.OnRoleChangesAccepted += EditRolePopup_OnRoleChangesAccepted;
         editRolePopup.EditRolePopupClosed += EditRolePopup_Closed;
     }
 
-    private void ForgetRolePopup()
+    private void CloseRolePopup()
     {
         editRolePopup?.OnRoleChangesAccepted -= EditRolePopup_OnRoleChangesAccepted;
         editRolePopup?.EditRolePopupClosed -= EditRolePopup_Closed;
-        editRolePopup = null;
+        UIUtility.Close(ref editRolePopup);
     }
 
     private void EditRolePopup_OnRoleChangesAccepted(RoleChangeEventData data)

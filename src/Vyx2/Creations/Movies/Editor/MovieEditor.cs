@@ -85,7 +85,7 @@ public sealed partial class MovieEditor : ArtBookEditor
         movieViewer.OnMovieStoppedPlaying -= OnClipStoppedPlaying;
         movieViewer.MovieEnded -= movieViewer.PauseAllElements;
         UnfollowTimeline();
-        ForgetRolePopup();
+        CloseRolePopup();
         foreach (var element in elementIDsToElements.Values)
             UnsubscribeFromContentChanges(element);
         movieViewer.Clips.ForEach(clip => clip.UpdateSnapshot(null));
