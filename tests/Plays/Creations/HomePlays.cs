@@ -188,6 +188,15 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Furnish").Clicks("Shop").Clicks("tag_music").Clicks("Play").Finds(() => MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying != null);
         anna.Shows("home-listening").Does(EmptyTheCells).DoesNotSee("Stop").ClicksFurniture("bed_cat").Finds(() => SelectedFurniture() != null);
         anna.Clicks("Back").StandsAtHome().Finds(() => SelectedFurniture() == null && MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying == null);
+
+        anna.Clicks("Furnish").Clicks("Shop").Clicks("tag_music").Sees("Play");
+        Assert.True(anna.WaitsFor(anna.Ask(ASongThatStillLoadsIsToBePaid)));
+    }
+
+    private static Task<bool> ASongThatStillLoadsIsToBePaid()
+    {
+        App.Scenes.FindAll<GenericItemRendererLoadable>().Find(cell => cell.Model is MusicItemRelation song && !song.IsOwnedOrFree())!.DispatchEvent(VYXShopItemRendererConstants.ClickEventType.MainButton);
+        return new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default);
     }
 
     /// <summary>As the list does with a cell that is scrolled out of view.</summary>

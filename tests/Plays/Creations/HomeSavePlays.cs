@@ -30,6 +30,13 @@ public sealed class HomeSavePlays : IDisposable
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
         anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
 
+        // On a slow line, the shop is there before the furniture, and once more after it.
+        anna.Clicks("Back").Clicks("Keep it").StandsAtHome();
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.3));
+        anna.Clicks("Furnish").Finds(() => CountOfFurniture() == 2).Waits(3).ClicksFurniture("chair_toast").Clicks("Remove Button").Finds(() => CountOfFurniture() == 1, "the chair gone");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Clicks("Shop").Places("chair_toast").Waits(1);
+
         anna.Clicks("Save").Sees("Not yours yet").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
         anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("What is your home called?");

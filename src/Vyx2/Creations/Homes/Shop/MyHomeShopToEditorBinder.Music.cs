@@ -62,12 +62,16 @@ public sealed partial class MyHomeShopToEditorBinder
     private async Task LoadMusic(MusicItemRelation music, CancellationToken token)
     {
         var factory = Factory.GetElementFactory(music);
-        if (await factory.CreateModel(music, token) is not { } model || await factory.AddItemToUGCEditor(model, Editor!, token) is not MusicElement element)
+        if (await factory.CreateModel(music, token) is not { } model)
+            return;
+
+        // Whoever saves while the song still loads is asked to pay it.
+        model.Model = music;
+        if (await factory.AddItemToUGCEditor(model, Editor!, token) is not MusicElement element)
             return;
 
         // While the home is being furnished, songs are played by the shop's preview and not by the home.
         element.Active = false;
-        model.Model = music;
         music.IsUsed = true;
         music.Select();
     }

@@ -14,6 +14,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 {
     private readonly Dictionary<VYXItemRelation, PlacedItem> itemsInUse = [];
     private readonly CancellationTokenSource work = new();
+    private CancellationTokenSource? linking;
     private MyHomeEditor? observed;
 
     public UGCModelFactory Factory { get; set; } = null!;
@@ -128,6 +129,11 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 
     protected override async Task SetupInitialSelectionAndUsage(CancellationToken token)
     {
+        // The shop may open while the home still loads. What has loaded by then is linked anew with the rest.
+        linking?.Cancel();
+        linking = CancellationTokenSource.CreateLinkedTokenSource(token);
+        token = linking.Token;
+
         var propsByItem = new Dictionary<string, RoomProp>();
         foreach (var prop in Home.GetAllProps().AsEnumerable().Reverse().ToList())
         {
@@ -185,7 +191,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
     /// <summary>Links furniture from unsaved work that has not been paid for yet with its items in the shop.</summary>
     private async Task LinkTriedOn(CancellationToken token)
     {
-        foreach (var prop in Home.GetAllProps().Where(prop => prop.Model is { InventoryId: null or "", ShopListingId.Length: > 0, ItemRelation: null }).ToList())
+        foreach (var prop in Home.GetAllProps().Where(prop => prop.Model is { InventoryId: null or "", ShopListingId.Length: > 0 } && !IsLinked(prop)).ToList())
         {
             if (!await prop.Model!.FetchItemRelation(token) || prop.Model.ItemRelation is not { } tried
                 || await Belongings.OwnCopyOf(tried, copy => !itemsInUse.ContainsKey(copy), token) is var item && itemsInUse.ContainsKey(item))
@@ -206,6 +212,8 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
             Link(item, prop);
         }
     }
+
+    private bool IsLinked(RoomProp prop) => prop.Model!.ItemRelation is { } item && itemsInUse.ContainsKey(item);
 
     private void Link(VYXItemRelation item, RoomProp? prop)
     {
