@@ -56,6 +56,26 @@ public sealed class UIManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void A_screen_that_is_still_loading_opens_once_however_often_it_is_wanted_and_can_be_closed()
+    {
+        Write("map", """{ "id": "map-id" }""");
+        Assets.IsSlow = true;
+        Screens.OpenOnce<MapScreen>("Front");
+        Screens.OpenOnce<MapScreen>("Front");
+        Assets.Deliver();
+        Script.RunFrames(2);
+        Screens.OpenOnce<MapScreen>("Front");
+        Assert.Single(App.Scenes.FindAll<MapScreen>());
+
+        Screens.CloseAll<MapScreen>(keepPersistent: false);
+        Screens.OpenOnce<MapScreen>("Front");
+        Screens.CloseAll<MapScreen>(keepPersistent: false);
+        Assets.Deliver();
+        Script.RunFrames(2);
+        Assert.Empty(App.Scenes.FindAll<MapScreen>());
+    }
+
+    [Fact]
     public void The_layers_rise_above_an_on_screen_keyboard_and_come_back_softly()
     {
         var container = Screens.RootContainer!;
@@ -83,6 +103,11 @@ public sealed class UIManagerTests : ScreenFixture
         Assert.False(second.IsAlive());
         Assert.True(CountDown.IsValid);
         Assert.Same(first, CountDown.Instance);
+    }
+
+    private sealed class MapScreen : UILoadable
+    {
+        public MapScreen() => ResourceId = "map";
     }
 
     private sealed class SizedScreen : UILoadable

@@ -75,7 +75,7 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
 
     protected override void OnCreated()
     {
-        SoundButton.Clicked.Add(static () => Managers.UIManager.Open<OptionsSoundControllerMenu>(nameof(UIConfig.FixedLayers.Front)));
+        SoundButton.Clicked.Add(static () => Managers.UIManager.OpenOnce<OptionsSoundControllerMenu>(nameof(UIConfig.FixedLayers.Front)));
         SelectBoyButtons.ForEach(button => button.Clicked.Add(() => Choose(AvatarContentConstants.GenderBoy)));
         SelectGirlButtons.ForEach(button => button.Clicked.Add(() => Choose(AvatarContentConstants.GenderGirl)));
     }

@@ -73,7 +73,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 
     protected override void HandleShowGameSpecificOptions(IScreenPayload? payload) => Managers.UIManager.Open<FeedbackPopupUI>("Front");
 
-    protected override void HandleShowSoundOptions(IScreenPayload? payload) => Managers.UIManager.Open<OptionsSoundControllerMenu>("Front");
+    protected override void HandleShowSoundOptions(IScreenPayload? payload) => Managers.UIManager.OpenOnce<OptionsSoundControllerMenu>("Front");
 
     protected override void HandleShowRedeemCode(IScreenPayload? payload) => RedeemCodePresenter.Open(AvatarGender.GetGender());
 

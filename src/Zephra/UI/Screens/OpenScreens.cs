@@ -7,9 +7,6 @@ internal sealed class OpenScreens
 
     public IEnumerable<UILoadable> All => map.Values.SelectMany(instances => instances);
 
-    /// <summary>The oldest screen of each id.</summary>
-    public IEnumerable<UILoadable> Firsts => map.Values.Select(instances => instances[0]);
-
     public IReadOnlyList<UILoadable> Of(string id) => map.GetValueOrDefault(id) ?? [];
 
     public bool Has(UILoadable screen) => KeyOf(screen) is { } key && Of(key).Contains(screen);

@@ -90,7 +90,7 @@ public sealed class UIManager : IManager, IDisposable
 
     /// <summary>Opens a screen unless one of its class is open or still loading, as after a double click. Returns null then.</summary>
     public T? OpenOnce<T>(string layerName)
-        where T : UILoadable => screens.All.Union(coming).OfType<T>().Any() ? null : Open<T>(layerName);
+        where T : UILoadable => GetFirstInstanceOf<T>() is null ? Open<T>(layerName) : null;
 
     /// <inheritdoc cref="Open{T}"/>
     public UILoadable OpenByType(
@@ -127,8 +127,9 @@ public sealed class UIManager : IManager, IDisposable
     public T? GetFirstInstanceOf<T>(string id)
         where T : UILoadable => GetFirstInstanceOf(id) as T;
 
+    /// <summary>Finds a screen by its class, even while it is loading.</summary>
     public T? GetFirstInstanceOf<T>()
-        where T : UILoadable => screens.Firsts.OfType<T>().FirstOrDefault();
+        where T : UILoadable => screens.All.Union(coming).OfType<T>().FirstOrDefault();
 
     public bool TryGetAllInstancesOf(string id, out List<UILoadable> loadables)
     {
@@ -200,12 +201,12 @@ public sealed class UIManager : IManager, IDisposable
     /// <summary>Closes what belongs to the present scene. A screen that is still loading would otherwise open over the next one.</summary>
     public void LeaveScene() => Close(screens.All.Union(coming), keepPersistent: true);
 
-    /// <summary>Closes the screens of exactly this class, not those of derived classes.</summary>
+    /// <summary>Closes the screens of exactly this class, not those of derived classes, even while they are loading.</summary>
     public void CloseAll<T>(bool keepPersistent)
         where T : UILoadable => CloseAll(typeof(T), keepPersistent);
 
     /// <inheritdoc cref="CloseAll{T}"/>
-    public void CloseAll(Type type, bool keepPersistent) => Close(screens.All.Where(screen => screen.GetType() == type), keepPersistent);
+    public void CloseAll(Type type, bool keepPersistent) => Close(screens.All.Union(coming).Where(screen => screen.GetType() == type), keepPersistent);
 
     public void CloseLayer(string layerName, bool keepPersistent) =>
         Close((GetLayer(layerName)?.Children ?? []).Select(child => child.SceneObject.Get<UILoadable>()).OfType<UILoadable>(), keepPersistent);
