@@ -6,6 +6,7 @@ namespace Vyx2.Creations;
 /// <remarks>Each avatar plays a role, which has a name and a colour.</remarks>
 public sealed partial class MovieEditor
 {
+    private CancellationTokenSource? openingRolePopup;
     private EditRolePopup? editRolePopup;
     private bool hasAddedFirstAvatar;
 
@@ -15,8 +16,12 @@ public sealed partial class MovieEditor
 
     public event Action? EditRolePopupClosed;
 
-    public void OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId) =>
-        OpenEditRolePopup(profileId, role, avatarElementId, EditorToken).Detach("A role could not be changed");
+    public void OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId)
+    {
+        openingRolePopup?.Cancel();
+        openingRolePopup = CancellationTokenSource.CreateLinkedTokenSource(EditorToken);
+        OpenEditRolePopup(profileId, role, avatarElementId, openingRolePopup.Token).Detach("A role could not be changed");
+    }
 
     /// <summary>Opens the popup for the role of the avatar that speaks in the clip.</summary>
     public void OpenEditRolePopup()
