@@ -239,6 +239,13 @@ public sealed class BrowserPlays : IDisposable
             return Task.CompletedTask;
         });
         ben.Sees("Look 4").Clicks("Next").Sees("Look 3").Clicks("Next").Sees("Look 2").Clicks("Next").Sees("Look 1").Clicks("Previous").Sees("Look 2");
+
+        // The heart is there at once, and no impatient click falls through it and hides everything.
+        var heart = ben.Ask(() => Aim.At("Love", 0).Place!.Value);
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        ben.Clicks("Previous").ClicksAt(heart.X, ben.Window.Height - heart.Y).Sees("loves this").Sees("Look 3");
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        ben.Waits(1.5).Sees("loves this");
         ben.Clicks("Report creation").Sees("Report this").Shows("preview-report");
     }
 

@@ -46,7 +46,8 @@ public sealed partial class UGCPreview
         AddSidePanel(whoLovedYourUGCController);
     }
 
-    private Task SetupLoveItButton(UgcInfo creation, CancellationToken token) => loveItToggle!.SetUGCInfo(creation.ToDownloadingInfo(), creation.Owner, token);
+    private Task SetupLoveItButton(UgcInfo creation, CancellationToken token) =>
+        loveItToggle!.SetUGCInfo(creation.ToDownloadingInfo(), creation.Owner, creation.Reactions, token);
 
     private async Task ShowLovers(UgcInfo creation, CancellationToken token)
     {

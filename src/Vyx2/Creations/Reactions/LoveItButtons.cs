@@ -19,6 +19,8 @@ internal sealed class LoveItButtons : IDisposable
     private readonly Button love;
     private readonly Button unlove;
     private Tween? beat;
+    private PGCDownloadingInfoBase? creation;
+    private bool hasChosen;
 
     public LoveItButtons(Button love, Button unlove)
     {
@@ -31,8 +33,6 @@ internal sealed class LoveItButtons : IDisposable
     /// <summary>Raised with the creation's id when the heart has been taken back, or was not stored. Another creation may be shown by then.</summary>
     public event Action<string>? Unloved;
 
-    public PGCDownloadingInfoBase? Creation { get; set; }
-
     public static bool AreOffered(string? ugcId, string? owner) => !string.IsNullOrEmpty(ugcId) && owner != Current.Profile?.Id;
 
     /// <summary>Asks until the server answers.</summary>
@@ -40,10 +40,18 @@ internal sealed class LoveItButtons : IDisposable
     public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token) =>
         await Retry.UntilAnswered(new GetReactionsRequest(Source, ugcId ?? ""), token) ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
 
-    public void Show(bool hasReacted)
+    /// <summary>Turns to another creation, of which these reactions are known.</summary>
+    public void Begin(PGCDownloadingInfoBase shown, List<Reaction> known)
     {
-        love.SceneObject.SetActive(!hasReacted);
-        unlove.SceneObject.SetActive(hasReacted);
+        (creation, hasChosen) = (shown, false);
+        Learn(known);
+    }
+
+    /// <summary>Shows the button that follows from the newest reactions, unless the player has clicked since <see cref="Begin"/>.</summary>
+    public void Learn(List<Reaction> newest)
+    {
+        if (!hasChosen)
+            Show(newest.Exists(reaction => reaction.Reacted));
     }
 
     public void Hide()
@@ -59,14 +67,21 @@ internal sealed class LoveItButtons : IDisposable
         beat?.Kill();
     }
 
+    private void Show(bool hasReacted)
+    {
+        love.SceneObject.SetActive(!hasReacted);
+        unlove.SceneObject.SetActive(hasReacted);
+    }
+
     private void Love()
     {
+        hasChosen = true;
         Show(hasReacted: true);
-        if (Creation is not { Id: { Length: > 0 } id })
+        if (creation is not { Id: { Length: > 0 } id })
             return;
 
         ReactionReceipt.Await(LoveItEvent.ReactionType, id, () => ShowUnloved(id));
-        EventBus.Instance.Publish(new LoveItEvent(Creation.Type, id));
+        EventBus.Instance.Publish(new LoveItEvent(creation.Type, id));
         Loved?.Invoke();
         beat?.Complete(callbacks: false);
         unlove.IsInteractable = false;
@@ -75,15 +90,16 @@ internal sealed class LoveItButtons : IDisposable
 
     private void Unlove()
     {
+        hasChosen = true;
         Show(hasReacted: false);
-        if (Creation is { Id: { Length: > 0 } id })
+        if (creation is { Id: { Length: > 0 } id })
             TakeBack(id).Detach("A heart was not taken back");
     }
 
     private void ShowUnloved(string ugcId)
     {
         Unloved?.Invoke(ugcId);
-        if (Creation?.Id == ugcId && love.IsAlive())
+        if (creation?.Id == ugcId && love.IsAlive())
             Show(hasReacted: false);
     }
 
@@ -99,7 +115,7 @@ internal sealed class LoveItButtons : IDisposable
         {
             if (isTakenBack)
                 Unloved?.Invoke(ugcId);
-            else if (Creation?.Id == ugcId && love.IsAlive())
+            else if (creation?.Id == ugcId && love.IsAlive())
                 Show(hasReacted: true);
         }
     }

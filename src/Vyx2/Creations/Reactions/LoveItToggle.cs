@@ -1,4 +1,5 @@
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -23,17 +24,28 @@ public sealed class LoveItToggle : UILoadable
 
     public string? Owner { get; private set; }
 
-    /// <summary>Shows the button that applies, and returns all reactions to the creation.</summary>
-    public async Task<List<Reaction>> SetUGCInfo(PGCDownloadingInfoBase ugcInfo, string? owner, CancellationToken token)
+    /// <summary>
+    /// Shows the button that applies, and returns all reactions to the creation. Until they have come, the ones that a list has
+    /// brought tell which button that is, and the player can already use it.
+    /// </summary>
+    public async Task<List<Reaction>> SetUGCInfo(PGCDownloadingInfoBase ugcInfo, string? owner, List<Reaction> known, CancellationToken token)
     {
         (UgcInfoId, Owner) = (ugcInfo.Id, owner);
-        buttons?.Hide();
-        var reactions = await LoveItButtons.GetReactions(UgcInfoId, token);
         await App.Loop.Until(() => buttons is not null, token);
         Visible = LoveItButtons.AreOffered(UgcInfoId, Owner);
-        buttons!.Creation = ugcInfo;
-        buttons.Show(reactions.Exists(reaction => reaction.Reacted));
-        return reactions;
+        buttons!.Begin(ugcInfo, known);
+        try
+        {
+            var reactions = await LoveItButtons.GetReactions(UgcInfoId, token);
+            buttons.Learn(reactions);
+            return reactions;
+        }
+        catch (ServiceException)
+        {
+            // The creation is gone, for example.
+            buttons.Hide();
+            throw;
+        }
     }
 
     public void SetContainer(ContainerUI container)

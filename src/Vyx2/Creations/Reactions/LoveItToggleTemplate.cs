@@ -29,8 +29,7 @@ public sealed class LoveItToggleTemplate : View
         var reactions = await LoveItButtons.GetReactions(UgcInfoId, token);
         SceneObject.SetActive(LoveItButtons.AreOffered(UgcInfoId, Owner));
         buttons ??= CreateButtons();
-        buttons.Creation = ugcInfo;
-        buttons.Show(reactions.Exists(reaction => reaction.Reacted));
+        buttons.Begin(ugcInfo, reactions);
         return reactions;
     }
 
