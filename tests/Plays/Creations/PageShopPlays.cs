@@ -123,7 +123,7 @@ public sealed class PageShopPlays : IDisposable
 
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
         anna.Does(() => SelectsTheAvatar()).Clicks("Clothes").Waits(0.6).Presses(Engine.Input.Key.Escape).Waits(4);
-        anna.Finds(() => ArtbookEditAvatarShopController.Instance is { IsOpen: false, ShopController: null }).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
+        anna.Finds(() => ArtbookEditAvatarShopController.Instance is { IsOpen: false, ShopController: null }).Clicks("icon_sticker").DoubleClicks("sticker_sun").Clicks("sticker_heart").Finds(() => CountOf("sticker_sun") == 1 && CountOf("sticker_heart") == 1);
 
         town.Backend.AnswerAfter(TimeSpan.Zero);
         foreach (var words in (string[])["You are an idiot", "Call 01761234567", "Or 01761234568"])

@@ -7,7 +7,8 @@ namespace Vyx2.Shops;
 
 public partial class ArtbookShopController
 {
-    private bool anItemIsBeingAdded;
+    private readonly SimpleLock adding = new();
+    private readonly HashSet<object> onTheirWay = [];
 
     /// <summary>Handles a click on an item that the player owns. The cell has stored that item as the global click target.</summary>
     public void OnClickedShopItem()
@@ -16,31 +17,38 @@ public partial class ArtbookShopController
             OnClickedShopItem(item, forceSelect: false);
     }
 
-    /// <summary>Adds the clicked item to the page, or selects it if it can be there only once. Ignored while another click is handled.</summary>
+    /// <summary>
+    /// Adds the clicked item to the page, or selects it if it can be there only once. What is clicked in quick succession comes one after
+    /// the other; another click on what is still on its way is taken for the second half of a double click.
+    /// </summary>
     public void OnClickedShopItem(object? model, bool forceSelect) => AnswerClick(model, forceSelect).Detach("A thing was not put on the page");
 
     /// <summary>Returns the element that is selected after the click, or null if the item was not added.</summary>
     public async Task<UGCElement?> AnswerClick(object? model, bool forceSelect)
     {
-        if (anItemIsBeingAdded || model is null)
+        if (model is null || !onTheirWay.Add(model))
             return null;
 
-        anItemIsBeingAdded = true;
         try
         {
-            await ArtBookEditor.WaitForPage(cancellationTokenSource.Token);
+            var (token, returnToPage) = (cancellationTokenSource.Token, ArtBookEditor.RememberPage());
+            using var turn = await adding.Hold(token);
+            await ArtBookEditor.WaitForPage(token);
             OnItemClicked?.Invoke();
+            if (!returnToPage())
+                return null;
+
             if (GetUGCElements(model) is [var first, ..] && (forceSelect || !(model as IUsableItem).CanBeAddedMultipleTimes()))
             {
                 Select(first);
                 return first;
             }
 
-            return await CreateAndAddNewUGCElementFromModel(model, cancellationTokenSource.Token);
+            return await CreateAndAddNewUGCElementFromModel(model, token);
         }
         finally
         {
-            anItemIsBeingAdded = false;
+            onTheirWay.Remove(model);
         }
     }
 
