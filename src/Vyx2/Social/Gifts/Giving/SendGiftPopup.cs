@@ -1,3 +1,5 @@
+using Vyx2.Account;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Account;
@@ -17,6 +19,9 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
 
     /// <summary>The id of the container for the list of the player's items.</summary>
     public const string SelectorContainerId = "gift-selector";
+
+    /// <summary>The words that a player has begun for a gift to somebody, until he has given it. He may have to buy one first.</summary>
+    private static readonly StaticState<(string? Giver, string? Receiver, string Words)> Begun = new(() => default);
 
     private Profile? receiver;
     private VYXItemRelation? pickedItem;
@@ -83,6 +88,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         isConfirming = false;
         if (e.Type == GiftsEventType.SEND_GIFT_CONFIRMED)
         {
+            Begun.Value = default;
             GiftAnalytics.Sent(receiver!, pickedItem?.ItemId);
             ProfilePopup.Instance.OrNull()?.RefreshGiftbutton();
             Close();
@@ -111,6 +117,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         this.OnClick("close", Close);
         this.OnClick("background", Close);
         this.OnClick("gift-area-back", CloseGiftSelector);
+        this.OnClick("go-shopping", GoShopping);
         openInventoryButton = this.OnClick("open-inventory", OpenSelectGiftUI)!;
         sendButton = this.OnClick("send", () => SendButtonClicked().Detach("A gift's message could not be checked"))!;
         sendButton.SetEnabled(false);
@@ -121,6 +128,7 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         this.Listen<GiftsEvent>(ConfirmationResult);
         this.Listen<StandingEvent>(_ => ShowMessageBox());
         SetupProfileData();
+        GoOnWithWords();
         ShowMessageBox();
         UpdateGiftLeftText(Lifetime).Detach("It is not known how many gifts the player may send");
     }
@@ -158,6 +166,20 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
             withoutWords.SetLocalizeKey("VYX2_GIFTS_WITHOUT_WORDS_{0}", [receiver?.Name]);
         else
             withoutWords.SetLocalizeKey("VYX2_GIFTS_MESSAGE_NOT_ALLOWED");
+    }
+
+    private void GoOnWithWords()
+    {
+        var (giver, reader) = (Current.Profile?.Id, receiver?.Id);
+        if (Begun.Value is { Words: { } words } begun && (begun.Giver, begun.Receiver) == (giver, reader))
+            messageBox.SetTextWithoutNotify(words);
+        messageBox.InputField.Changed.Add(written => Begun.Value = (giver, reader, written));
+    }
+
+    private void GoShopping()
+    {
+        Close();
+        EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.ClothShop));
     }
 
     private void ShowGiftArea(bool isShown)

@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Shops;
@@ -60,7 +61,9 @@ public sealed class GiftSelectorController : IGiftSelectorController
     private static async Task HintAtShop(CancellationToken token)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);
-        Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
+        var hasNothing = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
+        Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = hasNothing;
+        Managers.UIManager.GetInstance("way-to-shop")?.Visible = hasNothing && RoomReplacement.CanReplaceRoom;
     }
 
     private void HandleItemRendererEvent(ShopItemRendererClickedEvent e)
