@@ -34,6 +34,9 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     private bool isPreviewMoving;
     private bool isPreviewShown;
 
+    /// <summary>How often the comments were counted. An answer that a newer question has overtaken may be too low.</summary>
+    private int questions;
+
     public event Action? CloseClicked;
 
     public event Action<UserComment>? CommentSent;
@@ -149,7 +152,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     /// <summary>Fetches the number of comments. It is also written into the shared record, from which tiles and viewers show it.</summary>
     private async Task SetCommentsCount(CancellationToken token)
     {
-        if (await Services.CommentsService.GetCommentsCount(subject.EntityType, subject.Id, token) is not { } count)
+        var question = ++questions;
+        if (await Services.CommentsService.GetCommentsCount(subject.EntityType, subject.Id, token) is not { } count || question != questions)
             return;
 
         subject.Creation?.CommentCount = count;
