@@ -51,10 +51,10 @@ public sealed class FamilyPlays : IDisposable
         Assert.DoesNotContain(clara, laptop.Ask(BeginsTheStageOften));
         laptop.Clicks("back to the players").Sees("Who wants to play?").Finds(ShowsTwoFaces).Clicks("Somebody else").Clicks("Log in").Clicks("next").Sees("What is your password?").Clicks("back").Sees("What is your avatar called").Clicks("back").Sees("Who wants to play?");
 
-        laptop.Clicks("Benny").GivesPassword("otter43").Sees("do not belong together").Clicks("OK").Sees("What is your avatar called").Clicks("next").GivesPassword().Sees("Save").Finds(HasSticker).DoesNotSee("is not done with this yet");
+        laptop.Clicks("Benny").GivesPassword("otter43").Sees("not the right password").Shows("wrong-password").Clicks("OK").GivesPassword().Sees("Save").Finds(HasSticker).DoesNotSee("is not done with this yet");
 
         // Whoever comes back from a page sees what all have made, and not only what the one before has.
-        laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("What will it be?").DoesNotSee("Mine").Clicks("Close").DoesNotSee("What will it be?").Clicks("Settings").Clicks("Log out").Clicks("Yes");
+        laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("What will it be?").DoesNotSee("Mine").Clicks("Close").DoesNotSee("What will it be?").Clicks("Settings").Sees("Log out").Shows("settings-registered").Clicks("Somebody else").Clicks("Yes");
         laptop.Sees("Who wants to play?").Clicks("Clara").Sees("Save").Clicks("Back").Clicks("Keep it").Sees("Mine");
     }
 

@@ -26,7 +26,7 @@ public sealed class PasswordResetPlays : AccountPlays
         ben.Types("ben@example.org", into: "Email").Presses(Key.Enter).Sees("You have an hour").Clicks("OK").Sees("What is your password?");
 
         Assert.Equal(HttpStatusCode.OK, ConfirmMail("ben@example.org", "badger7"));
-        ben.Types(Player.Password).Presses(Key.Enter).Sees("do not belong together").Clicks("OK").LogsIn("Benny", "badger7").StandsIn();
+        ben.Types(Player.Password).Presses(Key.Enter).Sees("not the right password").Clicks("OK").GivesPassword("badger7").StandsIn();
         Assert.DoesNotContain(ben.Log, line => line.Contains("token="));
 
         void SetBrowser(bool isThere) => ben.Ask(() => ((HeadlessPlatform)App.Platform).HasBrowser = isThere);

@@ -31,8 +31,8 @@ public sealed class RegistrationPlays : IDisposable
         Assert.True(MayChat(anna));
 
         anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").DoesNotSee("What is your avatar called");
-        anna.Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
-        anna.LogsIn("Annabel").StandsIn().Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Hello");
+        anna.Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("not the right password").Clicks("OK");
+        anna.GivesPassword().StandsIn().Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Hello");
         Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));
     }
 
@@ -115,9 +115,9 @@ public sealed class RegistrationPlays : IDisposable
         var gus = town.Registered("Gustav").ExpectsErrors("GetTokenRequest");
         WantsToLogOut(gus).Clicks("Yes").Sees("Hello again!").Clicks("login");
         for (var slip = 0; slip < 5; slip++)
-            gus = (slip == 0 ? gus.GivesPassword("slipped1") : gus.LogsIn("Gustav", "slipped1")).Sees("do not belong together").Clicks("OK");
+            gus.GivesPassword("slipped1").Sees("not the right password").Clicks("OK");
 
-        gus.LogsIn("Gustav").Sees("too many times").Shows("too-many-slips");
+        gus.GivesPassword().Sees("too many times").Shows("too-many-slips");
     }
 
     [Fact]

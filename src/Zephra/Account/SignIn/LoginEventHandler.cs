@@ -91,7 +91,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         var session = DataModels.Get<UserSession>();
         var isRefused = !string.IsNullOrEmpty(result?.Error);
         var hasLogin = session.Login is not null;
-        var hasNewPassword = HasNewPassword(e.Payload, session.Login);
+        var isPasswordWrong = IsPasswordWrong(e.Payload, session.Login);
         var keptGuest = isRefused ? FindGuestToKeep(e.Payload?.LoginData, session.Login) : null;
         keptGuest?.WasRefused = true;
         if (isRefused && session.Login is { } refused && IsLastLogin(e.Payload?.LoginData, refused))
@@ -111,14 +111,18 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         var screen = hasLogin && !isTyped ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME;
         if (isRemembered)
             screen = ScreenEventType.SHOW_LOGIN_HISTORY;
-        else if (hasNewPassword)
+        else if (isPasswordWrong)
             screen = ScreenEventType.SHOW_LOGIN_PASSWORD;
         EventBus.Instance.Publish(new ScreenEvent(screen, new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
-        if (hasNewPassword)
+
+        // He has made no mistake: since this machine has remembered his password, he has chosen another one.
+        if (isPasswordWrong && !isTyped)
             return;
 
         if (result?.MinutesToWait > 0)
             TooManyTriesPopup.Open(result.MinutesToWait);
+        else if (isPasswordWrong)
+            ShowErrorPopup("ZEP_LOGIN_FAILED_PASSWORD");
         else if (WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase))
             ShowErrorPopup(keptGuest is null ? WrongCredentialsText : UnknownGuestText);
         else
@@ -170,13 +174,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private static bool IsLastLogin(LoginData? typed, Login last) =>
         typed is null || (typed.LoginName == last.LoginName && typed.LoginPassword == last.Password);
 
-    /// <summary>
-    /// Whether a registered player has chosen another password than the one that this machine remembers. He has made no mistake, and is only asked for it.
-    /// </summary>
-    private static bool HasNewPassword(LoginPayload? payload, Login? last)
+    /// <summary>Whether this machine knows the player as a registered one, so that his name and flag are right.</summary>
+    private static bool IsPasswordWrong(LoginPayload? payload, Login? last)
     {
-        if (payload is not { LoginData: { IsRemembered: true, LoginName: var name }, LoginResult: { MinutesToWait: 0, Error: var error } }
-            || !WrongCredentials.Equals(error, StringComparison.OrdinalIgnoreCase))
+        if (payload is not { LoginData.LoginName: { } name, LoginResult.Error: var error } || !WrongCredentials.Equals(error, StringComparison.OrdinalIgnoreCase))
             return false;
 
         return last is not null && last.LoginName == name
