@@ -6,13 +6,13 @@ namespace Zephra.Account;
 public class GameOptionsPresenter : BasePresenter
 {
     protected const string GAME_SPECIFIC_BUTTON_ID = "23cbbe59-8c80-490e-8cbb-6d9af5455106";
-    protected const string LOGOUT_BUTTON_ID = "e45777c8-96a9-4087-9ee1-e8150fb0d234";
 
     private const string VIEW_ID = "3d437f43-0907-4357-9bf9-bd25ba938e53";
     private const string GAME_VERSION_TEXT_ID = "d4d8f3bf-2c8f-4307-9877-a3bc811d42aa";
     private const string SAFETY_BUTTON_ID = "e7279077-fb18-44ee-8388-12ad9c82f069";
     private const string REDEEM_CODE_BUTTON_ID = "64dad45c-3cd3-4b3c-9132-783f4ed7b07c";
     private const string HELP_BUTTON_ID = "a47230da-eeeb-4667-9a44-631ed5eaf4da";
+    private const string LOGOUT_BUTTON_ID = "e45777c8-96a9-4087-9ee1-e8150fb0d234";
     private const string TERMS_BUTTON_ID = "83fc13d2-552b-4af2-b69f-da7c061f90df";
     private const string PRIVACY_BUTTON_ID = "807e82eb-487b-4193-a899-8445cc68fff4";
     private const string SOUND_BUTTON_ID = "90db744a-9d05-40e4-b1ac-9ac10d45da65";
