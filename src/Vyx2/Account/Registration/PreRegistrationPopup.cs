@@ -14,6 +14,9 @@ public sealed class PreRegistrationPopup : UILoadable
     /// <summary>The reason for a guest who wants to log out: a name and a password are enough to keep his avatar.</summary>
     public const string BeforeLogout = "VYX2_PREREGISTRATION_LOGOUT";
 
+    /// <summary>The reason for a guest who wants to buy something. Only subscriptions need her parents' yes.</summary>
+    private const string BeforePurchase = "VYX2_PREREGISTRATION_VIP";
+
     private const string FeatureKey = "FEATURE_KEY";
     private const string TitleKey = "TITLE_KEY";
 
@@ -47,6 +50,8 @@ public sealed class PreRegistrationPopup : UILoadable
         GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(reason);
         if (reason == BeforeLogout)
             PromiseOnlyTheAvatar();
+        else if (reason == BeforePurchase)
+            GetComponentById<TextUI>("pre-registration-children")?.SetLocalizeKey("VYX2_PREREGISTRATION_CHILDREN_FOR");
         this.OnClick("pre-registration-register", () => RegisterNow().Detach("The registration did not begin"));
         this.OnClick("pre-registration-close", () =>
         {
