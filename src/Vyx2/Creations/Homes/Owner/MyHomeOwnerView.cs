@@ -33,6 +33,8 @@ public sealed class MyHomeOwnerView : ViewModelView<MyHomeOwnerViewModel>
 
     public AvatarSnapshot CreatorSnapshot { get; set; } = null!;
 
+    public Button CreatorButton { get; set; } = null!;
+
     public Image VipBadge { get; set; } = null!;
 
     public Button EditButton { get; set; } = null!;
@@ -69,6 +71,7 @@ public sealed class MyHomeOwnerView : ViewModelView<MyHomeOwnerViewModel>
         Bind(nameof(model.Modified)).To(() => Modified.FormatArgs = [model.Modified]);
         Bind(nameof(model.Loved)).To(ShowLoveButtons);
         Bind(nameof(model.Visible)).To(() => SceneObject.SetActive(model.Visible));
+        Bind(CreatorButton).To(model.OpenCreatorCommand);
         Bind(EditButton).To(model.EditHomeCommand);
         Bind(LoveItButton).To(model.LoveCommand);
         Bind(LovedButton).To(model.UnLoveCommand);

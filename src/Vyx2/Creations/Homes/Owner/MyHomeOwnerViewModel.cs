@@ -20,10 +20,13 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public MyHomeOwnerViewModel()
     {
+        OpenCreatorCommand = new RelayCommand(OpenCreator);
         EditHomeCommand = new RelayCommand(EditHome);
         LoveCommand = new RelayCommand(OnLove);
         UnLoveCommand = new RelayCommand(() => OnUnLove(lifetime.Token).Detach("A home could not be unloved"));
     }
+
+    public ICommand OpenCreatorCommand { get; }
 
     public ICommand EditHomeCommand { get; }
 
@@ -83,6 +86,12 @@ public sealed class MyHomeOwnerViewModel : ViewModel
     {
         EventBus.Instance.Publish(new MyHomeEditorEvent(MyHomeEditorEvent.EventType.EditButtonClicked));
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton).Detach("The intro quest did not hear of the editing");
+    }
+
+    private void OpenCreator()
+    {
+        if (CreatorProfile is not null)
+            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, CreatorProfile));
     }
 
     private void UpdateLoveState()
