@@ -1,11 +1,13 @@
 using EndToEnd.Content;
 using Engine;
 using Engine.Testing;
+using Engine.UI;
 using Gallery.Offline;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Zephra.Core;
+using Zephra.Shops;
 using Zephra.Tests;
 using Zephra.UI;
 
@@ -57,6 +59,33 @@ public sealed class ConversationTests : IDisposable
         Assert.Equal(1, closed);
         Assert.Equal(["ConversationOpened tour_offer", "ConversationClosed tour_offer", "ConversationOpened tour_farewell"], told);
         Assert.Single(Managers.UIManager.GetLayer("Front")!.Children, screen => screen.SceneObject.Get<UILoadable>() is not null);
+    }
+
+    [Fact]
+    public void The_shields_of_the_tour_leave_the_shop_open_that_takes_the_place_of_another()
+    {
+        var place = (RectTransform)new SceneObject("Shops", Managers.UIManager.GetLayer("Back"), rect: true).Transform;
+        var (bought, forSale) = (OpenShop(), OpenShop());
+        forSale.RectTransform.SetParent(place, keepWorldPlacement: false);
+        new ViewManager().OpenTemplateAsync<MultiShieldsController>("MultiShields", "Back", default).Detach("The shields did not open");
+        Step();
+        Assert.True(IsShielded());
+
+        App.Scenes.Find<MultiShieldsController>()!.MainShield.PunchHoles([place]);
+        App.Scenes.Find<MultiShieldsController>()!.ActivityBarShield.PunchHoles([place]);
+        Step();
+        Assert.False(IsShielded());
+
+        forSale.RectTransform.AnchoredPosition = new(0f, 99999f);
+        forSale.RectTransform.SetParent(Managers.UIManager.GetLayer("Back"), keepWorldPlacement: false);
+        bought.RectTransform.SetParent(place, keepWorldPlacement: false);
+        Step();
+
+        Assert.False(IsShielded());
+
+        bool IsShielded() => App.Events.RayCastAll(ScriptedPointer.PlaceOf(place.SceneObject)).Exists(hit => hit.Object.GetInParents<ShieldController>() is not null);
+
+        static ShopController OpenShop() => Managers.UIManager.OpenByResourceId<ShopController>("", "shop_clean_base_ui", "Back");
     }
 
     [Fact]

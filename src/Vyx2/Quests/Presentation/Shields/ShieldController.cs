@@ -13,6 +13,7 @@ public sealed class ShieldController : SimpleView
     /// <summary>Size of the margin around a hole for a whole screen, because ribbons and buttons stick out of its panel.</summary>
     private const float Overhang = 60f;
 
+    private readonly HashSet<RectTransform> targets = [];
     private readonly Dictionary<RectTransform, CutOut> holes = [];
     private QuestAbandonConfirmPopup? confirm;
 
@@ -25,14 +26,12 @@ public sealed class ShieldController : SimpleView
     public SceneObject ShieldPunchTemplate { get; set; } = null!;
 
     /// <summary>Adds holes for these elements, unless they already have one.</summary>
-    public void PunchHoles(IEnumerable<RectTransform> targets)
+    public void PunchHoles(IEnumerable<RectTransform> elements)
     {
         Transform.SiblingIndex = int.MaxValue;
+        targets.UnionWith(elements);
         foreach (var target in targets.Where(target => target.IsAlive()))
-        {
-            foreach (var part in WhatMoves(target).Where(part => !holes.ContainsKey(part)))
-                holes.Add(part, Punch(target, part));
-        }
+            Punch(target, ShopsIn(target).DefaultIfEmpty(target));
     }
 
     public void ClearHoles()
@@ -43,9 +42,17 @@ public sealed class ShieldController : SimpleView
         foreach (var hole in holes.Values)
             hole.OrNull()?.SceneObject.Destroy();
         holes.Clear();
+        targets.Clear();
     }
 
     protected override void OnCreated() => Screen.OnMouseDownEvent += AskWhetherToLeave;
+
+    /// <summary>A container may get another shop at any time.</summary>
+    protected override void OnFrame()
+    {
+        foreach (var target in targets.Where(target => target.IsAlive()))
+            Punch(target, ShopsIn(target));
+    }
 
     protected override void OnRemoved()
     {
@@ -54,11 +61,14 @@ public sealed class ShieldController : SimpleView
         base.OnRemoved();
     }
 
-    /// <summary>The shops in a container, or else the element itself. A shop that is folded in leaves its container, and its hole has to go with it.</summary>
-    private static IEnumerable<RectTransform> WhatMoves(RectTransform element)
+    /// <summary>The shops in a container. One that is folded in leaves its container, and its hole has to go with it.</summary>
+    private static IEnumerable<RectTransform> ShopsIn(RectTransform container) =>
+        container.Children.Select(child => child.Get<ShopController>()?.RectTransform).OfType<RectTransform>();
+
+    private void Punch(RectTransform target, IEnumerable<RectTransform> parts)
     {
-        var shops = element.Children.Select(child => child.Get<ShopController>()?.RectTransform).OfType<RectTransform>().ToArray();
-        return shops.Length > 0 ? shops : [element];
+        foreach (var part in parts.Where(part => !holes.ContainsKey(part)))
+            holes.Add(part, Punch(target, part));
     }
 
     private CutOut Punch(RectTransform target, RectTransform part)
