@@ -62,6 +62,17 @@ public sealed class ConversationTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_a_page_hides_stays_hidden_while_the_conversation_fades_out()
+    {
+        var back = ConversationPopup.ShowConversation("tour_farewell");
+        Step();
+        var answer = back.RootUi!.SceneObject.Get<UILoadable>()!.GetComponentByName<ButtonUI>("Answer that ends")!;
+        back.Close();
+
+        Assert.False(answer.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void The_shields_of_the_tour_leave_the_shop_open_that_takes_the_place_of_another()
     {
         var place = (RectTransform)new SceneObject("Shops", Managers.UIManager.GetLayer("Back"), rect: true).Transform;

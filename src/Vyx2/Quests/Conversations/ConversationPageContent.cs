@@ -69,8 +69,8 @@ internal static class ConversationPageContent
         }
     }
 
-    /// <summary>Hides the parts that the page does not need. The returned actions show them again.</summary>
-    public static IEnumerable<Action> HideParts(UILoadable layout, UILoadable bubble, ConversationPage page)
+    /// <summary>Hides the parts that the page does not need, and returns them.</summary>
+    public static IEnumerable<SceneObject> HideParts(UILoadable layout, UILoadable bubble, ConversationPage page)
     {
         foreach (var name in page.HiddenComponents)
         {
@@ -81,7 +81,7 @@ internal static class ConversationPageContent
             }
 
             part.SceneObject.SetActive(false);
-            yield return () => part.OrNull()?.SceneObject.SetActive(true);
+            yield return part.SceneObject;
         }
     }
 

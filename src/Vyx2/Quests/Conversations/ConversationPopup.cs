@@ -19,6 +19,9 @@ public class ConversationPopup
     /// <summary>Actions that undo what the present page has changed. Run before the next page is shown.</summary>
     private readonly List<Action> pageEnd = [];
 
+    /// <summary>The parts that the present page does not need. They stay hidden while the conversation fades out.</summary>
+    private readonly List<SceneObject> hiddenParts = [];
+
     private string layoutName = "";
     private string bubbleName = "";
     private bool isClosed;
@@ -106,6 +109,8 @@ public class ConversationPopup
     protected virtual void ShowPage(ConversationPage page)
     {
         EndPage();
+        hiddenParts.ForEach(static part => part.OrNull()?.SetActive(true));
+        hiddenParts.Clear();
         SwapScreen(ref layoutName, page.OverrideLayoutLoadable);
         SwapScreen(ref bubbleName, page.OverrideBubbleLoadable);
         if (assets.Screen(layoutName) is not { } layout || Bubble is not { } bubble)
@@ -127,7 +132,7 @@ public class ConversationPopup
         ConversationPageContent.ShowTexts(bubble, page);
         ShowAvatars(layout, page);
         pageEnd.AddRange(ConversationPageContent.FillContainers(assets, layout, page));
-        pageEnd.AddRange(ConversationPageContent.HideParts(layout, bubble, page));
+        hiddenParts.AddRange(ConversationPageContent.HideParts(layout, bubble, page));
         foreach (var settings in page.ButtonSettings)
             SetUpButton(bubble, settings);
 
