@@ -145,12 +145,12 @@ public class ConversationPopup
     {
         try
         {
+            App.Scenes.ActiveChanged += OnSceneChanged;
             await assets.Load(ConversationId, overrideLayer, end.Token);
             var config = assets.Config!;
             (layoutName, bubbleName) = (config.LayoutLoadable, config.BubbleLoadable);
             assets.Screen(layoutName)?.Show(withTransition: true);
             Bubble?.Show(withTransition: true);
-            App.Scenes.ActiveChanged += OnSceneChanged;
             ShowPage(config.Pages[0]);
             end.Token.ThrowIfCancellationRequested();
             InnerLoad();
