@@ -99,7 +99,10 @@ public sealed class TourPlays : IDisposable
         quietTown.Backend.AnswerAfter(TimeSpan.FromSeconds(0.8));
         anna.Clicks("Home").StandsAtHome();
         quietTown.Backend.AnswerAfter(TimeSpan.Zero);
-        anna.Sees("Furnish it from here").Shows("tour-furnish").Clicks("Furnish");
+        anna.Sees("Furnish it from here").Shows("tour-furnish");
+
+        // Elsewhere he shows her the way home once more.
+        anna.GoesBackToTheHost().Sees("Click your picture").Clicks("Profile").Sees("This is your door").Clicks("Home").StandsAtHome().Sees("Furnish it from here").Clicks("Furnish");
         anna.Sees("Pull it into place").ClicksFurniture("bed_cat").DragsBy(-60, 40).Sees("Save it here").Clicks("Save").Clicks("Publish").StandsAtHome().Sees("150 fame and 50 coins");
     }
 

@@ -23,6 +23,9 @@ internal sealed class StepSign(string conversationId)
     /// <summary>Whether a <see cref="TourScreen"/> is open, even if something else covers it.</summary>
     public static bool IsOpen(string screen) => Find(IntroQuestUiDb.PlaceOfScreen(screen)) is { SceneObject.ActiveInHierarchy: true };
 
+    /// <summary>Whether the control is on the screen, even if something else covers it.</summary>
+    public static bool IsThere(TourStep step) => FindControl(step) is { SceneObject.ActiveInHierarchy: true };
+
     /// <summary>Whether the player could click the control now.</summary>
     public bool IsInSight(TourStep step)
     {

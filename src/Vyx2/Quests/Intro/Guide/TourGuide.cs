@@ -235,8 +235,9 @@ public sealed class TourGuide
         if (IsResting || Managers.UIManager.GetFirstInstanceOf<UnownedItemsSelector>() is not null)
             return null;
 
+        // Some controls stand only in one of the rooms, as the one that opens the home's editor.
         var ways = steps.TakeWhile(other => other != step).Where(sign.IsInSight);
-        if (!StepSign.IsOpen(step.In))
+        if (!StepSign.IsOpen(step.In) || (isAtCrossroads && !StepSign.IsThere(step)))
             return ways.LastOrDefault();
         return isAtCrossroads ? null : ways.LastOrDefault(way => way.In == step.In);
     }
