@@ -38,11 +38,24 @@ public sealed class TourPlays : IDisposable
         anna.ExpectsErrors("503").Clicks("I understand");
         anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(610, fame: 100);
 
-        anna.ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Accept").Sees("Click the shop");
+        anna.ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to next?").Does(ClicksBeforeHeSpeaks);
+        anna.Clicks("Accept").Sees("Click the shop").Finds(() => App.Scenes.Find<QuestAbandonConfirmPopup>() is null, "that nobody asks whether she wants to stop before she knows what to do");
 
         // She reads slowly, and makes up her mind when the question is about to go.
         anna.ClicksAt(640, 200).Waits(8).PointsAt("Stop here").Finds(() => App.Scenes.Find<QuestAbandonConfirmPopup>() is { } question && question.Get<CanvasGroup>() is { Alpha: < 1f }).Click();
         anna.Sees("You'll find me by the fountain").Clicks("See you!").DoesNotSee("Click the shop").DoesNotSee("Come back whenever you like");
+    }
+
+    private static Task ClicksBeforeHeSpeaks()
+    {
+        Click().Detach("The shields were not clicked");
+        return Task.CompletedTask;
+
+        static async Task Click()
+        {
+            await App.Loop.Until(static () => App.Scenes.Find<ShieldController>() is not null);
+            App.Scenes.Find<ShieldController>()!.Screen.OnPointerDown(null!);
+        }
     }
 
     [Fact]

@@ -40,6 +40,9 @@ public class ConversationPopup
 
     public string ConversationId { get; }
 
+    /// <summary>Whether no page has been shown yet.</summary>
+    public bool IsLoading => !isClosed && RootUi is null;
+
     /// <summary>The speech bubble of the present page.</summary>
     public RectTransform? RootUi { get; private set; }
 

@@ -12,6 +12,7 @@ internal sealed class StepSign(string conversationId)
     private const string UsualHelper = "Hint_Press";
 
     private ConversationPopup? words;
+    private bool isPointing;
 
     private static RectTransform Room => Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!;
 
@@ -19,6 +20,9 @@ internal sealed class StepSign(string conversationId)
 
     /// <summary>Whether the mouse points at the host's words.</summary>
     public bool IsUnderMouse => App.Events.ObjectUnder() is { } part && IsInWords(part);
+
+    /// <summary>Whether a step is being shown whose words are not there yet.</summary>
+    public bool IsAppearing => isPointing || words is { IsLoading: true };
 
     /// <summary>Whether a <see cref="TourScreen"/> is open, even if something else covers it.</summary>
     public static bool IsOpen(string screen) => Find(IntroQuestUiDb.PlaceOfScreen(screen)) is { SceneObject.ActiveInHierarchy: true };
@@ -41,6 +45,27 @@ internal sealed class StepSign(string conversationId)
 
     public async Task Show(TourStep step, CancellationToken token)
     {
+        isPointing = true;
+        try
+        {
+            await PointAt(step, token);
+        }
+        finally
+        {
+            isPointing = false;
+        }
+    }
+
+    public void Remove()
+    {
+        IntroQuestUiDb.RemoveUiHelpers();
+        ShieldManager.Instance.Dispose();
+        words?.Close(dispatchEvents: false);
+        words = null;
+    }
+
+    private async Task PointAt(TourStep step, CancellationToken token)
+    {
         await ShieldManager.Instance.Open();
 
         // The player may have closed the control's screen while the shields were loading.
@@ -61,14 +86,6 @@ internal sealed class StepSign(string conversationId)
         token.ThrowIfCancellationRequested();
         if ((ShieldManager.Instance.GetContainerTransform(IntroQuestUiDb.AlignmentOf(step.At)) as RectTransform ?? FindControl(step)) is { } place)
             Say((int)step.Quest, IsInWorld(place) ? Room : place);
-    }
-
-    public void Remove()
-    {
-        IntroQuestUiDb.RemoveUiHelpers();
-        ShieldManager.Instance.Dispose();
-        words?.Close(dispatchEvents: false);
-        words = null;
     }
 
     private static RectTransform? FindControl(TourStep step) => Find(PlaceOf(step));

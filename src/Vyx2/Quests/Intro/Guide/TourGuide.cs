@@ -98,6 +98,9 @@ public sealed class TourGuide
     /// <summary>Whether the player is being shown something in this <see cref="TourScreen"/> now.</summary>
     public static bool IsLeadingIn(string screen) => Current is { IsResting: false, present: { } step } && step.In == screen;
 
+    /// <summary>Whether the host is about to say where to click.</summary>
+    public static bool IsAboutToSpeak => Current?.sign.IsAppearing == true;
+
     /// <summary>Whether the mouse points at what the host says about a step. They lie over the room, which zooms all the same.</summary>
     public static bool IsSpeakingUnderMouse => Current?.sign.IsUnderMouse == true;
 

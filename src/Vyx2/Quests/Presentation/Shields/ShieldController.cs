@@ -6,12 +6,16 @@ using Zephra.UI;
 namespace Vyx2.Quests;
 
 /// <summary>
-/// Blocks all clicks except in its holes. A blocked click asks whether the player wants to leave the tour; the next one closes that question.
+/// Blocks all clicks except in its holes. A blocked click asks whether the player wants to leave the tour, once the host has said what to do; the
+/// next one closes that question.
 /// </summary>
 public sealed class ShieldController : SimpleView
 {
     /// <summary>Size of the margin around a hole for a whole screen, because ribbons and buttons stick out of its panel.</summary>
     private const float Overhang = 60f;
+
+    /// <summary>Nobody expects the question, so the second half of a double click must not answer it.</summary>
+    private const double Surprise = 0.4;
 
     private readonly HashSet<RectTransform> targets = [];
     private readonly Dictionary<RectTransform, CutOut> holes = [];
@@ -87,12 +91,16 @@ public sealed class ShieldController : SimpleView
     private void AskWhetherToLeave()
     {
         IntroQuestUiDb.RestartHelperUi();
+        if (TourGuide.IsAboutToSpeak)
+            return;
+
         if (confirm.IsAlive())
         {
             confirm.Close();
             return;
         }
 
+        App.Events.IgnorePresses(Surprise);
         confirm = QuestAbandonConfirmPopup.Open();
         confirm.Confirmed += Leave;
     }
