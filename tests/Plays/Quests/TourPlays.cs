@@ -96,7 +96,7 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("OK").Clicks("Not now").DoesNotSee("Let's go!").OpensTheWardrobe();
         town.Backend.RaiseTo(anna.ProfileId, level: 5);
 
-        anna.Waits(1).DoesNotSee("Unlocked!").Clicks("Done").Clicks("OK").Clicks("Show me").Clicks("Let's go!").Sees("This is the studio");
+        anna.Waits(1).DoesNotSee("Unlocked!").Clicks("Done").Clicks("OK").Clicks("Show me").Sees("This is the studio");
     }
 
     [Fact]

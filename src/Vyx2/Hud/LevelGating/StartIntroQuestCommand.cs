@@ -5,18 +5,23 @@ using Zephra.UI;
 namespace Vyx2.Hud;
 
 /// <summary>Asks the flow graphs to start the quest that introduces a feature. Does nothing while the player is choosing a quest.</summary>
-public abstract class StartIntroQuestCommand(IntroQuestId quest) : Command
+/// <param name="quest">The quest to start.</param>
+/// <param name="isWanted">Whether the player has already said that he wants to see the feature, so that the host need not ask him.</param>
+public abstract class StartIntroQuestCommand(IntroQuestId quest, bool isWanted = false) : Command
 {
     public override void Execute() => Start().Detach($"{quest} was not offered");
 
     private async Task Start()
     {
-        if (Managers.ViewManager.GetExistingViewByType<IntroQuestSelector>() is not null || await QuestManager.TryGetQuest(quest) is not { Completed: false })
+        if (Managers.ViewManager.GetExistingViewByType<IntroQuestSelector>() is not null || await QuestManager.TryGetQuest(quest) is not { Completed: false } chapter)
             return;
 
         // The flow graph must be loaded to receive the event. If the player has not been to the plaza today, it is not loaded yet.
-        if (UnaskedPopups.AreWanted)
+        if (isWanted || UnaskedPopups.AreWanted)
             await QuestsHelper.LoadIntroQuestFlowMachine();
-        FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, quest);
+        if (isWanted)
+            await chapter.AcceptQuest();
+        else
+            FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, quest);
     }
 }
