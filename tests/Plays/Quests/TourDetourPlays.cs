@@ -142,7 +142,9 @@ public sealed class TourDetourPlays : IDisposable
         // As a new level does, which opens a chapter.
         anna.Does(static () => QuestManager.GetQuest("intro_quest_2022_dressup_offline").AcceptQuest()).Sees("Click the shop");
 
-        anna.Restarts().StandsIn().GoesBackToTheHost().Sees("Click the shop").Does(ExploresAsAnotherQuestEnds).Sees("Click the smiley");
+        // What she does before she is back with the host counts, too.
+        anna.Restarts().StandsIn().Clicks("Animations Button").Clicks("tag_mood").Clicks("Happy").Presses(Key.Escape).ClicksFloor(-2, -2);
+        anna.GoesBackToTheHost().Sees("Click the shop").Does(ExploresAsAnotherQuestEnds).Sees("Open the settings");
     }
 
     private static async Task ExploresAsAnotherQuestEnds()

@@ -31,18 +31,27 @@ public static class IntroQuest
     public static async Task<bool> HasAnyOfflineActiveQuest(CancellationToken ct, IntroQuestId id) =>
         (await TryGetQuestAsync(ct, id)).Parts.Exists(part => !part.Completed && QuestManager.GetQuest($"{part.IntroQuestId}_offline").IsActive);
 
-    /// <summary>Completes a step of the tour, because the player has done what it asks for. Does nothing if the step is not active.</summary>
+    /// <summary>
+    /// Completes a step of the tour, because the player has done what it asks for. If he has not come back to its chapter since a restart, the step
+    /// counts as soon as he does. At any other time nothing changes.
+    /// </summary>
     public static async Task TryComplete(CancellationToken ct, IntroQuestId id)
     {
         if (await CanComplete(ct, id))
             await (await TryGetQuestAsync(ct, id)).Complete(ct);
+        else if (Current.IsSignedIn)
+            TourMemory.Add(id);
     }
 
     /// <summary>Resets steps whose result has been discarded, for example by leaving an editor without saving.</summary>
     public static void Undo(params ReadOnlySpan<IntroQuestId> steps)
     {
         foreach (var step in steps)
-            QuestManager.GetQuest(step).UnComplete();
+        {
+            var quest = QuestManager.GetQuest(step);
+            quest.UnComplete();
+            TourMemory.Forget([quest]);
+        }
     }
 
     /// <summary>Tells the tour that the screen is open in which this step can be done.</summary>

@@ -29,6 +29,14 @@ internal static class TourMemory
 
     public static void Keep(IReadOnlyList<Quest> steps) => Write(steps, steps.Where(step => step.Completed));
 
+    /// <summary>Notes a step that the player has done by himself, if its chapter waits for him to come back.</summary>
+    public static void Add(IntroQuestId step)
+    {
+        var chapter = QuestManager.GetQuest(IntroQuestId.intro_quest_2022).Parts.Find(part => step.ToString().StartsWith(part.Id + "_", StringComparison.Ordinal));
+        if (chapter is { IsActive: true, Completed: false } && TourGuide.Current?.Chapter != chapter.IntroQuestId)
+            App.Settings.Set(Key, string.Join(' ', Done.Union([step.ToString()])));
+    }
+
     public static void Forget(IEnumerable<Quest> steps) => Write(steps, []);
 
     private static string[] Read(string key) => App.Settings.GetText(key).Split(' ', StringSplitOptions.RemoveEmptyEntries);
