@@ -19,6 +19,7 @@ public sealed class DragGuides : ZephraBehaviour
     private SpriteRenderer upright = null!;
     private SpriteRenderer level = null!;
     private SceneObject angle = null!;
+    private bool hasPointed;
 
     public UGCSelection Selection { get; set; } = null!;
 
@@ -79,7 +80,9 @@ public sealed class DragGuides : ZephraBehaviour
         else
             angle.SetActive(false);
 
-        var hovered = App.Input.UsesMouse && !App.Input.IsAnyButtonDown ? Manipulator.FindElementUnderPointer() : null;
+        // The page may have opened under a pointer that rests.
+        hasPointed |= App.Input.MouseDelta != default;
+        var hovered = hasPointed && App.Input.UsesMouse && !App.Input.IsAnyButtonDown ? Manipulator.FindElementUnderPointer() : null;
         Selection.SetHoveredElement(hovered == Manipulator.GetSelectedElement() ? null : hovered);
     }
 
