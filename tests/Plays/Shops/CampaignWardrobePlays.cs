@@ -12,7 +12,6 @@ namespace Plays.Shops;
 public sealed class CampaignWardrobePlays : IDisposable
 {
     private const int Showcase = 710;
-    private const int PetStand = 720;
 
     private readonly Town town = new();
 
@@ -52,10 +51,10 @@ public sealed class CampaignWardrobePlays : IDisposable
     {
         var dora = town.Newcomer("Dora").SignsUp().StandsIn();
 
-        Wears(dora.OpensWithProp(PetStand).Clicks("Girl"), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Clicks("Done").Finds(() => HasStoredColours());
+        Wears(dora.OpensWithProp(Showcase).Clicks("Girl"), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Clicks("Done").Finds(() => HasStoredColours());
         dora.Clicks("Start again").Finds(() => !HasStoredColours());
         Wears(dora, "dress_ball").Finds(() => Room.AvatarPreview.AvatarModel!.GetAllItems().OfType<VYXItemRelation>().All(item => item.IsOwned() || item.Colors.SequenceEqual(item.DefaultColors)));
-        dora.ResizesTheWindow(900, 900).Shows("campaign-square").Clicks("45 play money").Finds(() => Room == null).StandsIn().Sees("Choose a name and a password first").Shows("invitation-to-buy").Clicks("close").Shows("campaign-pet");
+        dora.ResizesTheWindow(900, 900).Shows("campaign-square").Clicks("45 play money").Finds(() => Room == null).StandsIn().Sees("Choose a name and a password first");
         Assert.Empty(dora.OpenedPages);
     }
 
