@@ -1,5 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Core;
+using Vyx2.Rooms;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
@@ -10,7 +11,7 @@ namespace Vyx2.MiniGames;
 public abstract class MiniGameService : IDisposable
 {
     private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");
-    private readonly SinglePopup kickWarningPopup = new();
+    private readonly InactivityWarning inactivityWarning = new();
 
     public event Action<MiniGameUser>? UserJoined;
 
@@ -35,7 +36,7 @@ public abstract class MiniGameService : IDisposable
     public bool WasSentAway { get; private set; }
 
     /// <summary>Whether the player has not answered the last inactivity warning. Stays the same after the end of the connection.</summary>
-    public bool WasIdle { get; private set; }
+    public bool WasIdle => inactivityWarning.IsUnanswered;
 
     protected IMiniGameConnection? Connection { get; private set; }
 
@@ -121,24 +122,7 @@ public abstract class MiniGameService : IDisposable
             UserLeft?.Invoke(user);
     }
 
-    private void WarnOfInactivity()
-    {
-        WasIdle = true;
-        kickWarningPopup.Open(
-            GenericPopupBuilder.Create()
-                .WithHeader("VYX2_AFK_POPUP_TITLE")
-                .WithBody("VYX2_AFK_POPUP_TEXT")
-                .WithAcceptButton("VYX2_OK", _ => SayStillHere())
-                .Build(),
-            nameof(UIConfig.FixedLayers.Front));
-    }
-
-    private void SayStillHere()
-    {
-        WasIdle = false;
-        Connection?.Send(MiniGameEvent.StillHere);
-        kickWarningPopup.Close();
-    }
+    private void WarnOfInactivity() => inactivityWarning.Open(() => Connection?.Send(MiniGameEvent.StillHere));
 
     /// <summary>Handles the end of the connection. If the player had not joined yet, <see cref="Connect"/> fails instead.</summary>
     private void OnDisconnected()
@@ -146,7 +130,7 @@ public abstract class MiniGameService : IDisposable
         if (!IsInRoom)
             return;
 
-        kickWarningPopup.Close();
+        inactivityWarning.Close();
         DropConnection();
         VYX2Analytics.LogError("MiniGameService.OnDisconnected");
         DisconnectFromServer?.Invoke(Users);

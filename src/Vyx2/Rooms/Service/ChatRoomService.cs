@@ -15,7 +15,7 @@ public sealed partial class ChatRoomService : IChatRoomService
     private static readonly StaticState<int> LastConnectionId = new(() => 0);
 
     private readonly Dictionary<int, string> profileIds = [];
-    private readonly SinglePopup kickWarningPopup = new();
+    private readonly InactivityWarning inactivityWarning = new();
     private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");
     private readonly MultiplayerConnection connection;
     private readonly ChatroomPetService chatroomPetService;
@@ -67,7 +67,7 @@ public sealed partial class ChatRoomService : IChatRoomService
     /// <summary>
     /// Whether the player was warned that he was inactive. The server gives no reason when it ends a visit, but only inactive players are warned.
     /// </summary>
-    public bool WasWarned { get; private set; }
+    public bool WasWarned => inactivityWarning.IsUnanswered;
 
     public string? RoomType => connectionInfo?.RoomType;
 
@@ -102,7 +102,7 @@ public sealed partial class ChatRoomService : IChatRoomService
         // Must come first, or listeners would take the end of the visit for a lost connection.
         connection.StatusChangedEvent -= OnStatusChanged;
         Connected = false;
-        kickWarningPopup.Close();
+        inactivityWarning.Close();
         chatroomPetService.Destroy();
         MultiplayerConnections.Instance.Remove(connection);
     }
@@ -183,7 +183,7 @@ public sealed partial class ChatRoomService : IChatRoomService
         if (attempt == Attempt.Running)
             attempt = Attempt.Failed;
         OnDisconnected?.Invoke(connection.ManualDisconnect);
-        kickWarningPopup.Close();
+        inactivityWarning.Close();
         profileIds.Clear();
         OnConnectionLost?.Invoke();
     }
@@ -228,24 +228,7 @@ public sealed partial class ChatRoomService : IChatRoomService
         EventBus.Instance.Publish(new ChatRoomUserLeftEvent(user.SessionId));
     }
 
-    private void WarnOfInactivity()
-    {
-        WasWarned = true;
-        kickWarningPopup.Open(
-            GenericPopupBuilder.Create()
-                .WithHeader("VYX2_AFK_POPUP_TITLE")
-                .WithBody("VYX2_AFK_POPUP_TEXT")
-                .WithAcceptButton("VYX2_OK", _ => SayStillHere())
-                .Build(),
-            nameof(UIConfig.FixedLayers.Front));
-    }
-
-    private void SayStillHere()
-    {
-        WasWarned = false;
-        Send(new MultiplayerActiveMessage());
-        kickWarningPopup.Close();
-    }
+    private void WarnOfInactivity() => inactivityWarning.Open(() => Send(new MultiplayerActiveMessage()));
 
     private void ForgetRoom()
     {
