@@ -53,6 +53,27 @@ public sealed class OverlayTests : ScreenFixture
         Assert.Equal("Hello Ben", line.GetEnteredText());
     }
 
+    [Fact]
+    public void A_screen_that_opens_late_beneath_a_popup_gets_the_keyboard_when_that_has_been_answered()
+    {
+        WriteContent("styles/ZephraCoreStyles/DARK.json", """{ "type": "ImageStyle", "fields": { "Id": "1", "data": { "color": "#00000080" } } }""");
+        Write("refusal", """{ "id": "refusal", "overlay": { "style-label": "DARK" }, "children": [{ "type": "button", "instance-id": "ok", "width": 100, "height": 50 }] }""");
+        Write("login", """{ "id": "login", "overlay": { "style-label": "DARK" }, "children": [{ "type": "input-field", "instance-id": "password", "position-y": 200, "default-focused": true }] }""");
+        var refusal = Managers.UIManager.OpenByResourceId<UILoadable>("", "refusal", "Critical");
+        var ok = refusal.GetComponentById<ButtonUI>("ok")!;
+        ok.Button.Clicked.Add(refusal.Close);
+        Script.RunFrames(2);
+
+        var password = Open("login").GetComponentById<InputFieldUI>("password")!;
+        Script.RunFrames(2);
+        Script.Keyboard.Type("unseen");
+        Script.Pointer.Click(ok);
+        Script.RunFrames(3);
+        Script.Keyboard.Type("badger7");
+
+        Assert.Equal("badger7", password.GetEnteredText());
+    }
+
     [Theory]
     [InlineData(0.5, 0f, true)]
     [InlineData(1, 0f, false)]

@@ -104,8 +104,10 @@ public sealed class UIEvents
     }
 
     /// <summary>Whether a click on the middle of a control would reach it.</summary>
-    public bool IsOnTop(Control control) =>
-        EscapeKey.TopmostAt(this, control, new Vector2(0.5f)) is { } hit && Dispatch.FindSelectable(hit.Object) == control.SceneObject;
+    public bool IsOnTop(Control control) => TopmostOver(control) is { } top && Dispatch.FindSelectable(top) == control.SceneObject;
+
+    /// <summary>What a click on the middle of a control would hit first; null if the control is outside the screen.</summary>
+    public SceneObject? TopmostOver(Control control) => EscapeKey.TopmostAt(this, control, new Vector2(0.5f))?.Object;
 
     /// <summary>Whether an open screen covers everything else and catches all presses beside it.</summary>
     public bool IsVeiled => Topmost(Vector2.One) is { IsUI: true, Object: var top } && IsBackdrop(top);
