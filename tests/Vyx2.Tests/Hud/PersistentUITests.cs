@@ -1,5 +1,6 @@
 using Vyx2.Hud;
 using Zephra.Tests.UI;
+using Zephra.UI;
 
 namespace Vyx2.Tests;
 
@@ -87,6 +88,23 @@ public sealed class PersistentUITests : ScreenFixture
 
         overlays.ShowUISet(PersistentUIType.MainUITop);
         Assert.True(IsShown(PersistentUIType.MainUITop));
+    }
+
+    [Fact]
+    public void An_overlay_that_comes_late_does_not_cover_the_screen_that_was_opened_meanwhile()
+    {
+        AddTemplate("vyx2_main_ui_top_left", """{ "name": "Corner", "rect": "stretch", "components": ["MainUITopLeft"] }""");
+        Write("studio", """{ "id": "studio" }""");
+        overlays.ShowUISet(PersistentUIType.MainUIBottomRight);
+        Assets.IsSlow = true;
+        overlays.ShowUISet(PersistentUIType.MainUIBottomRight, PersistentUIType.MainUITopLeft);
+        Script.RunFrames(2);
+        var studio = Managers.UIManager.OpenByResourceId<UILoadable>("studio", "studio", "Back");
+        Assets.Deliver();
+        Script.RunFrames(3);
+
+        Assert.True(overlays.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out var corner));
+        Assert.True(corner!.SiblingIndex < studio.Transform.SiblingIndex);
     }
 
     private bool IsShown(PersistentUIType type) => overlays.PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveInHierarchy;

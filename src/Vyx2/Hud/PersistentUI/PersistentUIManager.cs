@@ -100,6 +100,7 @@ public sealed class PersistentUIManager
         try
         {
             var rect = overlay.Rect = await uiFactory.CreateAsync(type);
+            PlaceBehindScreens(rect);
             while (overlay.PendingActions.TryDequeue(out var action))
                 Receivers.Tell(action, receiver => receiver(rect));
             EventBus.Instance.Publish(new LoadingPersistentUIEvent(type, rect));
@@ -126,6 +127,13 @@ public sealed class PersistentUIManager
         {
             overlay.IsLoading = false;
         }
+    }
+
+    /// <summary>On a slow line the player may have opened a screen on the same layer by now.</summary>
+    private void PlaceBehindScreens(RectTransform overlay)
+    {
+        if (overlay.Parent?.Children.FirstOrDefault(other => !Owns(other.SceneObject)) is { } screen)
+            overlay.SiblingIndex = Math.Min(overlay.SiblingIndex, screen.SiblingIndex);
     }
 
     private async Task CreateLater(PersistentUIType type, Overlay overlay)
