@@ -35,10 +35,13 @@ public sealed partial class Player
             : $"sees {other.Name} at {place?.ToString() ?? "no place"} and not at {x}, {z}");
 
     /// <summary>His connections break for a moment, and he finds back into his room.</summary>
-    public Player LosesTheLine()
+    public Player LosesTheLine() => FindsBackAfter(() => town.Backend.DropSockets(ProfileId));
+
+    /// <summary>Something makes him enter a room anew, also if it is the one in which he stands.</summary>
+    public Player FindsBackAfter(Action mishap)
     {
         var former = Ask(OwnFigure);
-        town.Backend.DropSockets(ProfileId);
+        mishap();
         return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && OwnFigure() != former, "the way back into his room");
     }
 

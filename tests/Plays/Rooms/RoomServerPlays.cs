@@ -74,7 +74,7 @@ public sealed class RoomServerPlays : IDisposable
 
         anna.Sees(Refusal).Shows("room-too-late");
         Assert.Single(anna.Texts, Refusal);
-        anna.Clicks("Try again").Finds(() => ChatRoomManager.Instance.CurrentRoomId != lateId).StandsIn().DoesNotSee(Refusal);
+        anna.FindsBackAfter(() => anna.Clicks("Try again")).StandsIn().DoesNotSee(Refusal);
 
         anna.Does(() => ChatRoomManager.Instance.JoinRoom(Reservation("basic_forest", lateAddress, lateId), default)).StandsIn("basic_forest").DoesNotSee(Refusal);
     }
