@@ -41,8 +41,9 @@ public sealed partial class Player
 
     public Player Speaks(string language) => Does(() =>
     {
-        Managers.LocalizationManager.LoadLanguage(language);
-        return Task.CompletedTask;
+        var spoken = new TaskCompletionSource();
+        Managers.LocalizationManager.LoadLanguage(language, () => spoken.TrySetResult());
+        return spoken.Task;
     });
 
     private static IEnumerable<string?> OnStage()
