@@ -88,7 +88,7 @@ public sealed class FamilyPlays : IDisposable
     private static bool ShowsTwoFaces()
     {
         var rows = App.Scenes.FindAll<LoginInfoDisplayer>().OrderByDescending(row => row.RectTransform.Position.Y).ToList();
-        return rows.Select(row => row.GetComponentByName<TextUI>("name")!.GetValue()).SequenceEqual(["Benny", "Clara"])
+        return rows.Select(row => row.GetComponentByName<TextUI>("name")?.GetValue()).SequenceEqual(["Benny", "Clara"])
             && rows.Select(row => row.GetComponentByName<AvatarSnapshotUI>("face")!.Image.Texture).Distinct().Count(face => face is not null) == 2;
     }
 

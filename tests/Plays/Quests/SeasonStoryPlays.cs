@@ -5,6 +5,7 @@ using Newtonsoft.Json.Linq;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Net;
 
 namespace Plays.Quests;
 
@@ -71,6 +72,9 @@ public sealed class SeasonStoryPlays : IDisposable
         {
             ClicksCharacter(anna, "Lolo at home", "lolo_first");
             anna.Sees(day < 28 ? Texts[$"VYX2_LOST_ECHO_DAY_{day}_1"].Split('\n')[0] : "Anna!").SeesNothingCutOff().Clicks("See you!").DoesNotSee("See you!");
+
+            // Whoever comes back before it is written down what she has heard hears it once more.
+            anna.Finds(() => !HttpRequest.IsAnyUnderWay);
         }
 
         anna.Picture("season-month-end");

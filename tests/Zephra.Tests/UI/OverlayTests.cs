@@ -53,8 +53,10 @@ public sealed class OverlayTests : ScreenFixture
         Assert.Equal("Hello Ben", line.GetEnteredText());
     }
 
-    [Fact]
-    public void A_screen_that_opens_late_beneath_a_popup_gets_the_keyboard_when_that_has_been_answered()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void A_screen_that_opens_late_beneath_a_popup_gets_the_keyboard_when_that_has_been_answered(int framesBefore)
     {
         WriteContent("styles/ZephraCoreStyles/DARK.json", """{ "type": "ImageStyle", "fields": { "Id": "1", "data": { "color": "#00000080" } } }""");
         Write("refusal", """{ "id": "refusal", "overlay": { "style-label": "DARK" }, "children": [{ "type": "button", "instance-id": "ok", "width": 100, "height": 50 }] }""");
@@ -65,9 +67,13 @@ public sealed class OverlayTests : ScreenFixture
         Script.RunFrames(2);
 
         var password = Open("login").GetComponentById<InputFieldUI>("password")!;
-        Script.RunFrames(2);
-        Script.Keyboard.Type("unseen");
-        Script.Pointer.Click(ok);
+        if (framesBefore > 0)
+        {
+            Script.RunFrames(framesBefore);
+            Script.Keyboard.Type("unseen");
+        }
+
+        new ScriptedPointer(finger: 1).Click(ok);
         Script.RunFrames(3);
         Script.Keyboard.Type("badger7");
 

@@ -77,7 +77,11 @@ internal sealed class PointerSteps(UIEvents events)
         e.Dragged = Dispatch.FindHandler(target, PointerEventKind.Drag);
 
         if (events.Selected is { } selected && Dispatch.FindSelectable(target) != selected && !events.IsChangingSelection)
+        {
+            events.LeftByPress = selected;
             events.Select(null);
+        }
+
         Dispatch.Send(e.Pressed, PointerEventKind.Down, e);
         Dispatch.Send(e.Dragged, PointerEventKind.DragPrepared, e);
     }

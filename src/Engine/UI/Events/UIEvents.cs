@@ -39,6 +39,9 @@ public sealed class UIEvents
     /// <summary>The object that receives typed text; null if there is none, or if it is gone or inactive.</summary>
     public SceneObject? Selected => selected is { IsDestroyed: false, ActiveInHierarchy: true } ? selected : null;
 
+    /// <summary>What a press elsewhere has deselected in this frame.</summary>
+    public SceneObject? LeftByPress { get; internal set; }
+
     /// <summary>Whether selection events are being sent. Meanwhile, the selection cannot be changed again.</summary>
     public bool IsChangingSelection { get; private set; }
 
@@ -138,6 +141,7 @@ public sealed class UIEvents
 
     internal void Update()
     {
+        LeftByPress = null;
         if (selected is not null && Selected is null)
             Select(null);
 

@@ -60,10 +60,6 @@ public class OverlaySettings : Component
 
     private bool CanBeLeft => CloseOnClick || OverlayClicked is not null;
 
-    /// <summary>The field outside the panel that has the keyboard.</summary>
-    private InputField? FieldElsewhere =>
-        App.Events.Selected?.Get<InputField>() is { IsFocused: true } found && !found.Transform.IsChildOf(Transform) ? found : null;
-
     /// <summary>Notes that a press of Enter has been answered, so that it does not dismiss what opens next.</summary>
     internal static void LetRead() => ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
 
@@ -108,13 +104,14 @@ public class OverlaySettings : Component
         pointerBefore = App.Input.MousePosition;
         settledAt = App.Clock.RealTime + SettlingSeconds;
         ShowOverlay();
-        TakeKeyboard(FieldElsewhere);
+        if (App.Events.Selected?.Get<InputField>() is { IsFocused: true } field && !field.Transform.IsChildOf(Transform))
+            TakeKeyboard(field);
     }
 
     protected override void OnFrame()
     {
-        // A screen may open beneath the panel, with a field that asks for the keyboard.
-        if (FieldElsewhere is { } field && Covers(field))
+        // A screen may open beneath the panel with a field that asks for the keyboard, even in the moment in which the panel is answered.
+        if ((App.Events.Selected ?? App.Events.LeftByPress.OrNull())?.Get<InputField>() is { } field && Covers(field))
             TakeKeyboard(field);
         if ((App.Input.WasKeyPressed(Key.Enter) || App.Input.WasKeyPressed(Key.KeypadEnter)) && App.Clock.RealTime >= ReadAt.Value
             && (AnswersEnter || !CanBeLeft) && Overlay.IsAlive() && App.Events.FindWayOut()?.SceneObject == Overlay.SceneObject)
@@ -163,15 +160,12 @@ public class OverlaySettings : Component
         }
     }
 
-    private bool Covers(InputField field) =>
-        App.Events.TopmostOver(field) is { } top && (top == Overlay.OrNull()?.SceneObject || top.Transform.IsChildOf(Transform));
+    private bool Covers(InputField field) => !field.Transform.IsChildOf(Transform)
+        && App.Events.TopmostOver(field) is { } top && (top == Overlay.OrNull()?.SceneObject || top.Transform.IsChildOf(Transform));
 
     /// <summary>Takes the keyboard from a field beneath the panel, so that the player does not type into it unseen.</summary>
-    private void TakeKeyboard(InputField? field)
+    private void TakeKeyboard(InputField field)
     {
-        if (field is null)
-            return;
-
         interrupted = field;
         field.Deactivate();
     }
