@@ -4,7 +4,6 @@ using Engine.Input;
 using Vyx2.Account;
 using Zephra.Account;
 using Zephra.Core;
-using Zephra.Rewards;
 
 namespace Plays;
 
@@ -35,9 +34,9 @@ public sealed partial class Town
         return news is null || GreetsPlayers ? player : player.Sees(news).Presses(Key.Escape).DoesNotSee(news).Waits(0.5);
     }
 
-    /// <summary>Who already has a higher level when his program first learns of it is not congratulated.</summary>
+    /// <summary>Who already has a higher level when the bar first shows it is not congratulated.</summary>
     private Player Settler(string name, bool onPhone) =>
-        Newcomer(name, onPhone).SignsUp().StandsIn().Finds(static () => DataModels.Get<Experience>().ExperienceData is not null, "what level he has");
+        Newcomer(name, onPhone).SignsUp().StandsIn().Finds(static () => MyProfile.Instance.Attributes?.CelebratedLevel > 0, "what level he has");
 
     /// <returns>Words of what he reads then, or none.</returns>
     private string? TellsWhatHeMayDo(Player player)

@@ -28,7 +28,13 @@ public sealed class VYX2LoginController : BaseController
         bus.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, Current.Profile));
         bus.Publish(new ActivityBarEvent(ActivityBarEventType.CREATE_ACTIVITY_BAR));
         if (await new GetLevelsRequest().TrySend(token) is { } levels)
+        {
             DataModels.Get<ExperienceLevels>().LevelSchema = levels;
+
+            // On a slow line the player's fame is already on the screen.
+            bus.Publish(new ExperienceEvent(ExperienceEventType.UPDATED));
+        }
+
         ServiceLocator.Find<ISpecialCurrencyBarController>()?.ShowActiveSpecialResourceBar();
     }
 }

@@ -88,13 +88,6 @@ public sealed class FameBar
         Current.Profile?.Level = data.Level;
         App.Tweens.Kill(fill);
 
-        // The levels arrive a little later than the player's own.
-        if (Schema.Count == 0)
-        {
-            Show(data.Level, 1f);
-            return;
-        }
-
         if (celebratedLevel == None)
             RememberCelebration(UnaskedPopups.AreWanted && Attributes is { CelebratedLevel: > 0 and var known } ? Math.Min(known, data.Level) : data.Level);
         if (prevLevel < data.Level && LastCelebrated < data.Level)
