@@ -81,7 +81,9 @@ public sealed class RewardPlays : IDisposable
 
         for (var i = 0; i < 45; i++)
             town.Backend.AddCollect(id, "autograph", coins: 1);
-        anna.Clicks("Back").DoesNotSee("Your rewards").Finds(HasBadge, "the badge of what was left there").Clicks("Rewards").Finds(() => Rows() == 20);
+
+        // She has come to the end of the first rows before the centre knows of the calendar.
+        anna.Does(LetTheCalendarComeLate).Clicks("Back").DoesNotSee("Your rewards").Finds(HasBadge, "the badge of what was left there").Clicks("Rewards").Finds(() => Rows() == 20);
         ScrollsTo(anna, rows: 61);
         town.Backend.Reward(id, coins: 5);
         ScrollsTo(anna.Owns(505, fame: 0), rows: 66).Sees("+45").Shows("reward-centre-paged").Clicks("Claim all").Owns(550, fame: 0);
@@ -92,6 +94,12 @@ public sealed class RewardPlays : IDisposable
 
         static Player ScrollsTo(Player player, int rows) =>
             player.PointsAt(640, 400).Until(() => player.TurnsTheWheel(-10).Ask(Rows) is var seen && seen >= rows ? null : $"sees {seen} rows");
+    }
+
+    private static Task LetTheCalendarComeLate()
+    {
+        ServiceLocator.GetInstance<IInjector>().Register<ILoginCalendarService>(new LateCalendar(ServiceLocator.GetInstance<ILoginCalendarService>()));
+        return Task.CompletedTask;
     }
 
     [Fact]
@@ -157,11 +165,25 @@ public sealed class RewardPlays : IDisposable
         GoesFrom("Collect hearts");
         anna.DoesNotSee("How to earn").Sees("Create").Shows("earn-hearts");
 
-        // Clicks the button at the end of a row that stands further below.
+        // Clicks the button at the end of a row that stands further below. While the rows are still coming, the list does not follow the wheel.
         void GoesFrom(string words)
         {
-            anna.PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).PointsAt(words);
+            anna.PointsAt("Find the gifts")
+                .Until(() => anna.TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).Texts.Contains(words) ? null : $"does not reach \"{words}\"").PointsAt(words);
             anna.ClicksAt(855, anna.Ask(() => App.Screen.Height - App.Input.MousePosition.Y));
         }
+    }
+
+    private sealed class LateCalendar(ILoginCalendarService calendars) : ILoginCalendarService
+    {
+        public async Task<LoginCalendar> GetLoginCalendar(CancellationToken token)
+        {
+            await App.Loop.Seconds(3, token);
+            return await calendars.GetLoginCalendar(token);
+        }
+
+        public Task<string> ClaimLoginCalendarReward(string goalId, CancellationToken token) => calendars.ClaimLoginCalendarReward(goalId, token);
+
+        public Task BuyDays(int targetDays, CancellationToken token) => calendars.BuyDays(targetDays, token);
     }
 }

@@ -67,6 +67,9 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
         var model = ViewModel!;
         Bind(nameof(model.RendererViewModels)).To(ShowEntries);
         Bind(nameof(model.IsLoading)).To(ShowEntries);
+
+        // The player may have scrolled to the end while something was still loading. Then the list moves no more.
+        Bind(nameof(model.IsLoading)).To(() => OnScrolled(ScrollRect.NormalizedPosition));
         Bind(nameof(model.ClaimedReward)).To(() => SpecialEffectMovement.Instance.PlayAnimation(
             ButtonClaimAll.Transform.Position, model.ClaimedReward.Fame, model.ClaimedReward.Coins, model.ClaimedReward.Diamonds));
         Bind(nameof(model.IsClaimingAll)).To(() => ButtonClaimAll.IsInteractable = !model.IsClaimingAll);
