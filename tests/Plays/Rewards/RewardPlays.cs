@@ -146,8 +146,11 @@ public sealed class RewardPlays : IDisposable
 
         anna.Owns(500, fame: 320).OpensTheWardrobe().Clicks("handbag_satchel");
 
-        anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn")).Owns(500 - 85 + 20, fame: 405);
-        anna.Clicks("Close Button").Clicks("Keep it on").StandsIn().SeesFlying("Flying coin", () => anna.Sees("Level up!")).Clicks("OK");
+        // She leaves before the shop has answered.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn").Clicks("Close Button")).Owns(500 - 85 + 20, fame: 405);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Clicks("Keep it on").StandsIn().SeesFlying("Flying coin", () => anna.Sees("Level up!")).Clicks("OK");
     }
 
     [Fact]

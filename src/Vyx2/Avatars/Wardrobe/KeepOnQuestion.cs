@@ -9,9 +9,11 @@ public static class KeepOnQuestion
 
     /// <summary>Lets a player leave. If he keeps the outfit on, it is saved first; otherwise he is as he came. The screen stays open.</summary>
     /// <returns>False if he stays, also because the outfit was not saved.</returns>
-    public static async Task<bool> MayLeave(RenderedAvatarPreview preview, bool hasOwnThingsPutOn, Func<Task<bool>> save, Action changeBack, CancellationToken token)
+    public static async Task<bool> MayLeave(RenderedAvatarPreview preview, Func<bool> hasOwnThingsPutOn, Func<Task<bool>> save, Action changeBack, CancellationToken token)
     {
-        if (hasOwnThingsPutOn)
+        await WardrobeController.LetPurchasesEnd(token);
+        var isAsked = hasOwnThingsPutOn();
+        if (isAsked)
         {
             if (await Ask(token) is not { } keeps)
                 return false;
@@ -20,7 +22,7 @@ public static class KeepOnQuestion
         }
 
         await Controllers.Get<AvatarSavingController>().UndoFailedSave(preview, changeBack);
-        if (hasOwnThingsPutOn)
+        if (isAsked)
             changeBack();
         return true;
     }

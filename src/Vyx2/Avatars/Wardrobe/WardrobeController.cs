@@ -20,10 +20,28 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
 
     public static void CloseFeature() => EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.CloseRequested, layout: null));
 
+    /// <summary>Waits for running purchases. Otherwise their items would be offered again, put on during the save, or not be known as the player's own.</summary>
+    public static async Task LetPurchasesEnd(CancellationToken token)
+    {
+        if (!BasketModel.IsAnyBuying)
+            return;
+
+        ClickBlocker.Show();
+        try
+        {
+            await App.Loop.Until(() => !BasketModel.IsAnyBuying, token);
+            await App.Loop.NextFrame(token);
+        }
+        finally
+        {
+            ClickBlocker.Hide();
+        }
+    }
+
     /// <summary>Asks the player whether he keeps on the things of his own that he has put on. If so, they are saved before he goes.</summary>
     public async Task<bool> MayLeave() =>
         SkeletalAvatarPreview.Instance is not { } preview
-        || await KeepOnQuestion.MayLeave(preview, preview.HasOwnThingsPutOn(), Save, preview.ResetAvatarModel, Lifetime);
+        || await KeepOnQuestion.MayLeave(preview, preview.HasOwnThingsPutOn, Save, preview.ResetAvatarModel, Lifetime);
 
     public void TryExit() => CloseIf(Save()).Detach("The wardrobe could not be left");
 
@@ -47,18 +65,6 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
         var hasChanged = preview.HasInventoryItemsChanged();
         return (!hasChanged && !preview.HasFailedToSave)
             || await Controllers.Get<AvatarSavingController>().SaveOutfit(preview, hasChanged, preview.RememberAsSaved);
-    }
-
-    /// <summary>Waits for running purchases. Otherwise their items would be offered again, or put on during the save.</summary>
-    private static async Task LetPurchasesEnd(CancellationToken token)
-    {
-        if (!BasketModel.IsAnyBuying)
-            return;
-
-        ClickBlocker.Show();
-        await App.Loop.Until(() => !BasketModel.IsAnyBuying, token);
-        await App.Loop.NextFrame(token);
-        ClickBlocker.Hide();
     }
 
     private void HandleUIEvent(WardrobeUIEvent e)

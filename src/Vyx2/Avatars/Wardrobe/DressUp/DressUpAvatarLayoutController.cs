@@ -31,7 +31,7 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
 
     /// <summary>Asks the player whether he keeps on the things of his own that he has put on. If so, they are saved before he goes.</summary>
     public Task<bool> MayLeave() =>
-        KeepOnQuestion.MayLeave(Binder.AvatarPreview, Binder.HasOwnThingsPutOn(), Binder.SaveUnlessUnowned, Binder.ResetButtonClicked, Lifetime);
+        KeepOnQuestion.MayLeave(Binder.AvatarPreview, Binder.HasOwnThingsPutOn, Binder.SaveUnlessUnowned, Binder.ResetButtonClicked, Lifetime);
 
     /// <summary>Closes the shop without saving, but asks first if the player has put on items of his own.</summary>
     public override void Close() => Leave().Detach("The shop did not close");
