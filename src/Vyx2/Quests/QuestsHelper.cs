@@ -28,6 +28,9 @@ public static class QuestsHelper
         }
     }
 
+    /// <summary>Waits for the flow graphs if they are loading. Until then, nothing hears the player's answers.</summary>
+    public static Task UntilLoaded() => Loading.Value ?? Task.CompletedTask;
+
     /// <summary>Stops all flow graphs. Requests that they have already sent to the server continue.</summary>
     public static void Dispose()
     {

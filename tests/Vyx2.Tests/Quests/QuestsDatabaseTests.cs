@@ -1,4 +1,5 @@
 using Vyx2.Quests;
+using Vyx2.Rooms;
 using Zephra.Net;
 using Zephra.Tests.Net;
 
@@ -165,6 +166,55 @@ public sealed class QuestsDatabaseTests : FlowFixture
         Controllers.Get<DailyQuestController>().QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
         RunFrames(4);
         Assert.Single(Servers.Urls, url => url.EndsWith("/progress", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_lists_of_goals_are_given_back_though_they_come_before_the_rest_and_the_popup_is_closed_meanwhile()
+    {
+        Write("daily_tasks", """{ "id": "goals" }""");
+        (Assets.Assets[DailyQuestRelationConfigLoader.FixedGoals], Assets.Assets[DailyQuestRelationConfigLoader.RandomGoals]) = (new DailyUiToQuestRelation(), new DailyUiToQuestRelation());
+        var goals = new SceneObject("goals", rect: true);
+        goals.AddComponent<DailyQuestRenderer>();
+        RunFrames(3);
+        Assert.Contains(DailyQuestRelationConfigLoader.RandomGoals, Assets.InUse);
+
+        goals.Destroy();
+        RunFrames(3);
+        Assert.Empty(Assets.InUse);
+    }
+
+    [Theory]
+    [InlineData("what hears the answer")]
+    [InlineData("a screen that is no popup")]
+    public void The_host_speaks_as_soon_as_all_has_loaded(string late)
+    {
+        Load();
+        Assets.Assets["host"] = new QuestConversationMap { Rows = [new QuestMap { QuestId = "tour", QuestState = QuestState.Active, ConversationName = "tour_offer" }] };
+        AddTemplate("IntroQuestFlowMachine", "{}");
+        Write("spinner", """{ "id": "spinner" }""");
+        Assets.IsSlow = true;
+        if (late == "what hears the answer")
+            QuestsHelper.LoadIntroQuestFlowMachine();
+        else
+            Open("spinner");
+        Assets.IsSlow = false;
+
+        // His words have no file here, so they end at once.
+        var ended = new List<object?>();
+        FlowEvents.Raised += (name, words) =>
+        {
+            if (name == VYXEvents.ConversationClosed)
+                ended.Add(words);
+        };
+        var click = new OpenConversationWithQuestHandler();
+        click.Init(new OpenConversationWithQuestStatusAction { map = "host" }, 1, 1, null!);
+        click.Start();
+        RunFrames(5);
+        Assert.Empty(ended);
+
+        Assets.Deliver();
+        RunFrames(5);
+        Assert.Equal(["tour_offer"], ended);
     }
 
     [Fact]

@@ -51,12 +51,10 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
     {
         try
         {
-            var loadingFixed = DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.FixedGoals, Lifetime);
-            var loadingRandom = DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.RandomGoals, Lifetime);
+            var (loadingFixed, loadingRandom) = (LoadFixedGoals(), LoadRandomGoals());
             var askingForSwaps = QuestManager.CanReplaceOneRandomDailyQuests(Lifetime);
             await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
-            fixedGoals = await loadingFixed;
-            randomGoals = await loadingRandom;
+            await Task.WhenAll(loadingFixed, loadingRandom);
             canReplaceRandomDailyQuest = await askingForSwaps;
             await App.Loop.Until(() => this.GetAllInChildren<UILoadable>(includeInactive: true).All(row => row == this || row.IsLoaded()), Lifetime);
         }
@@ -70,6 +68,10 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
         this.Listen<DailyQuestBackendProgressedEvent>(_ => RenderGoals());
         this.Listen<DailyQuestsCorrectedEvent>(_ => ShowAnew().Detach("The goals are not shown as they are"));
         this.Listen<NewDayEvent>(_ => ShowAnew().Detach("The goals of the new day are not shown"));
+
+        // Each list is kept as soon as it has come, because the popup may be closed while the rest still loads.
+        async Task LoadFixedGoals() => fixedGoals = await DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.FixedGoals, Lifetime);
+        async Task LoadRandomGoals() => randomGoals = await DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.RandomGoals, Lifetime);
     }
 
     private async Task ShowAnew()

@@ -10,6 +10,9 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
 
     private readonly CancellationTokenSource stopped = new();
 
+    private static IEnumerable<UILoadable> Screens =>
+        PopupLayers.SelectMany(static layer => Managers.UIManager.GetLayer(layer)?.Children ?? []).Select(static child => child.SceneObject.Get<UILoadable>()).OfType<UILoadable>();
+
     public override void Stop()
     {
         stopped.Cancel();
@@ -22,7 +25,15 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
     {
         try
         {
-            if (await QuestConversationMap.Choose(action.map ?? "", stopped.Token) is { } conversation && !IsPopupThere())
+            if (await QuestConversationMap.Choose(action.map ?? "", stopped.Token) is not { } conversation)
+                return;
+
+            // The first click on the host also loads the flows that hear what the player answers.
+            await QuestsHelper.UntilLoaded().WaitAsync(stopped.Token);
+
+            // After two quick clicks the player sees only the first result. Whether what still loads is a popup shows only when it has come.
+            await App.Loop.Until(static () => !Screens.Any(static screen => screen.AssetState is LoadableState.Idle or LoadableState.Loading), stopped.Token);
+            if (!Screens.Any(static screen => screen.Get<OverlaySettings>() is not null))
                 ConversationPopup.ShowConversation(conversation);
         }
         finally
@@ -30,11 +41,4 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
             Finish();
         }
     }
-
-    /// <summary>
-    /// Whether a popup is open or loading. Then no conversation opens: after two quick clicks the player sees only the first result.
-    /// </summary>
-    private static bool IsPopupThere() => PopupLayers
-        .SelectMany(layer => Managers.UIManager.GetLayer(layer)?.Children ?? [])
-        .Any(child => child.SceneObject.Get<UILoadable>() is { } screen && (!screen.IsLoaded() || screen.Get<OverlaySettings>() is not null));
 }
