@@ -71,7 +71,9 @@ public sealed class InteractionIndicatorFactory : UILoadable
     private InteractionIndicatorTweener Build(string imageId, string sortingLayer, RayHit hit, InteractionIndicatorsConfig config)
     {
         var sprite = new SceneObject("Interaction Indicator").AddComponent<SpriteRenderer>();
-        sprite.Sprite = GetComponentById<ImageUI>(imageId)?.Image.Sprite;
+
+        // Whoever clicks before the pictures have come sees no marker.
+        sprite.Sprite = IsLoaded() ? GetComponentById<ImageUI>(imageId)?.Image.Sprite : null;
         (sprite.SortingLayer, sprite.SortingOrder) = (sortingLayer, SortingOrder);
         PlaceSpriteAt(sprite.Transform, hit, config);
         return InteractionIndicatorTweener.CreateTween(sprite.Transform, hit.Collider, config);
