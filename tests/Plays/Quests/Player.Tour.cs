@@ -1,5 +1,6 @@
 using Engine.Input;
 using Vyx2.Hud;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 
 namespace Plays;
@@ -16,6 +17,9 @@ public sealed partial class Player
 
     /// <summary>Sees no hint of the tour, and goes on seeing none.</summary>
     public Player IsLeftAlone() => Finds(() => !IsOpen(PartsOfTour), "that nothing of the tour is left").Waits(3).Finds(() => !IsOpen(PartsOfTour), "that it stays so");
+
+    /// <summary>Is left alone wherever he has gone instead. The host waits for that to load first, and goes on with whoever comes back before.</summary>
+    public Player IsLetGo() => Finds(() => TourGuide.Current is null or { IsResting: true }, "that the host lets him go").IsLeftAlone();
 
     /// <summary>From wherever he is, closing what is open, to be led on.</summary>
     public Player GoesBackToTheHost()

@@ -25,7 +25,7 @@ public sealed class TourDetourPlays : IDisposable
     {
         ["Explore"] =
         [
-            new("Zoom with the mouse wheel", player => player.PointsAt(640, 400).TurnsTheWheel(1), player => player.OpensTheWardrobe().IsLeftAlone().Clicks("Close Button").StandsIn(), IsTakenToTheBeach),
+            new("Zoom with the mouse wheel", player => player.PointsAt(640, 400).TurnsTheWheel(1), player => player.OpensTheWardrobe().IsLetGo().Clicks("Close Button").StandsIn(), IsTakenToTheBeach),
             new("Click the smiley", player => player.Clicks("Animations Button"), IsTakenToTheBeach),
             new("Pick a mood", player => player.Clicks("tag_mood").Clicks("Happy"), Escapes),
             new("Click the floor", player => player.ClicksFloor(-2, -2), Restarts),
@@ -51,7 +51,7 @@ public sealed class TourDetourPlays : IDisposable
         [
             new("Click here to chat", player => player.Clicks("Say something nice"), IsTakenToTheBeach),
             new("Type a hello", player => player.Types("Hello", into: "Say something nice").Presses(Key.Enter), Restarts),
-            new("Click a player", player => player.OpensProfileOf(benny!.ProfileId), player => player.OpensTheWardrobe().IsLeftAlone().Clicks("Close Button").StandsIn()),
+            new("Click a player", player => player.OpensProfileOf(benny!.ProfileId), player => player.OpensTheWardrobe().IsLetGo().Clicks("Close Button").StandsIn()),
             new("If you get on", player => player.Clicks("Add friend").Sees("Withdraw").Presses(Key.Escape), Escapes),
         ],
         ["My home"] =
@@ -110,7 +110,7 @@ public sealed class TourDetourPlays : IDisposable
             {
                 anna.Until(() => LeadsTo(stop) ? null : $"is not led to \"{stop.Words}\"");
                 detour(anna);
-                anna.IsLeftAlone().Finds(() => QuestManager.GetQuest(IntroQuestId.intro_quest_2022).Parts.TrueForAll(part => !part.Completed), "that nothing is paid for nothing");
+                anna.IsLetGo().Finds(() => QuestManager.GetQuest(IntroQuestId.intro_quest_2022).Parts.TrueForAll(part => !part.Completed), "that nothing is paid for nothing");
                 anna.GoesBackToTheHost();
             }
         }

@@ -273,7 +273,8 @@ public sealed class TourPlays : IDisposable
         benny.Finds(() => Locked() == 2).Waits(2).Shows("tour-unlocked").Clicks("Back").DoesNotSee("Where to first?").Does(Open).Sees("Where to first?").Finds(() => Locked() == 2);
 
         // As a guest he cannot show the page for which others would give him hearts.
-        benny.Clicks("Back").Clicks("Open HowToEarnFame Button").PointsAt("Find the gifts").TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Sees("Be kind").DoesNotSee("Collect hearts").Clicks("diamonds tab").Sees("Finish the tour").Shows("earn-diamonds").Presses(Key.Escape);
+        benny.Clicks("Back").Clicks("Open HowToEarnFame Button").PointsAt("Find the gifts");
+        benny.Until(() => benny.TurnsTheWheel(-4).Texts.Contains("Be kind") ? null : "does not reach the end of the list").DoesNotSee("Collect hearts").Clicks("diamonds tab").Sees("Finish the tour").Shows("earn-diamonds").Presses(Key.Escape);
 
         // Only friends are left then, and he reads what opens them.
         benny.Does(() => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Where(chapter => chapter.Id != nameof(IntroQuestId.intro_quest_2024_be_social))));
