@@ -41,7 +41,6 @@ public sealed class LogoutController : BaseController
     /// <summary>Signs the player out so that somebody else can play. He stays in the list, with his password.</summary>
     public static void MakeWay()
     {
-        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
 
         // Otherwise the next start would be his again, if the game is closed at the list.

@@ -24,6 +24,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 
     protected override void HandleLogoutKeepCredentials(LogoutEvent e)
     {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         ForgetPlayer();
         base.HandleLogoutKeepCredentials(e);
     }
