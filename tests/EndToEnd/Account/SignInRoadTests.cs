@@ -91,7 +91,7 @@ public sealed class SignInRoadTests : SignInFixture
         Assert.Empty(Road);
 
         Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
-        Assert.DoesNotContain("SHOW_SPLASH_SCREEN", Road);
+        Assert.Equal("HIDE_SPLASH_SCREEN", Road.Last(step => step.Contains("SPLASH_SCREEN")));
         Assert.Contains("SHOW_LOGIN_HISTORY", Road);
         Accept("Code: 3577");
         Assert.Empty(Popups);

@@ -97,7 +97,7 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(2, 1);
         var ben = town.Newcomer("Benny", onPhone: true).SignsUp().StandsIn().Finds(() => InitialPopupsProcess.IsDone);
-        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Register now").Registers().Clicks("Back").Sees("Welcome!");
+        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Register now").Sees("Keep your avatar!").Registers().Clicks("Back").Sees("Welcome!");
         town.Backend.Grant(ben.ProfileId, "hard", 20);
         ben.ClosesTheGame();
         GoTo(3, 28);

@@ -156,7 +156,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
         var check = ++unreadChecks;
         await App.Loop.NextFrame(token);
-        if (check != unreadChecks)
+        if (check != unreadChecks || !Current.IsSignedIn)
             return;
 
         var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).TrySend(token);

@@ -111,7 +111,9 @@ public abstract class SnapshotBase : Component
             return;
         }
 
-        OnFailed(loader.ErrorMessage);
+        // What still loads when the program quits is cancelled, and nobody misses it.
+        if (!App.Lifecycle.IsQuitting)
+            OnFailed(loader.ErrorMessage);
     }
 
     private void LoadFallbackImage()
