@@ -54,6 +54,14 @@ public sealed class ElementTypeTests : ScreenFixture
         Assert.Equal(new Vector2(90f), Open("screen").TryGetComponentById<SpinnerUI>("wheel")!.RectTransform.Size);
     }
 
+    [Fact]
+    public void A_button_can_be_clicked_while_the_picture_on_it_loads()
+    {
+        Write("screen", """{ "id": "screen", "width": 800, "height": 600, "children": [{ "type": "button", "instance-id": "below", "width": 200, "height": 200 }, { "type": "spinner", "width": 90, "height": 90 }] }""");
+
+        Assert.True(App.Events.IsOnTop(Open("screen").TryGetComponentById<ButtonUI>("below")!.Button));
+    }
+
     /// <summary>As in a screen inside another one that has been hidden meanwhile.</summary>
     [Fact]
     public void Elements_can_be_built_while_nobody_sees_them()

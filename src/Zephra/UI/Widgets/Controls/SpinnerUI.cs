@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>A picture that turns while something loads.</summary>
+/// <summary>A picture that turns while something loads. Clicks go to what lies below it.</summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
 public sealed class SpinnerUI : UIBaseStyleable<SpinnerStyle>
 {
@@ -14,7 +14,11 @@ public sealed class SpinnerUI : UIBaseStyleable<SpinnerStyle>
 
     public override string GetTypeName() => TypeName;
 
-    public override void Generate() => Image = Transform.AddElement<ImageUI>("Image");
+    public override void Generate()
+    {
+        Image = Transform.AddElement<ImageUI>("Image");
+        Image.IsInteractable = false;
+    }
 
     public override bool IsFullyLoaded() => Image.IsFullyLoaded();
 
