@@ -34,6 +34,26 @@ public sealed class ItemListTests : ListFixture
     }
 
     [Fact]
+    public void A_scene_that_is_left_the_moment_a_row_has_loaded_reports_no_error()
+    {
+        Assets.IsSlow = true;
+        var ui = Show();
+        ui.GetItemList()!.SetItemModels(Entries(2), rebuild: true);
+        Script.RunFrames();
+        ui.SceneObject.GetAllInChildren<Row>().Single().Loaded += _ =>
+        {
+            Managers.UIManager.LeaveScene();
+            ui.SceneObject.Destroy();
+        };
+
+        Assets.Deliver();
+        Script.RunFrames(3);
+
+        Assert.False(ui.IsAlive());
+        Assert.Empty(Reported.Errors);
+    }
+
+    [Fact]
     public void A_model_that_cannot_be_shown_costs_no_other_its_place()
     {
         var ui = Show();

@@ -85,7 +85,8 @@ public abstract class ItemListRendererBase : UILoadable, IRenderer
         Load();
         while (!IsLoaded())
         {
-            var hasEnded = !this.IsAlive() || AssetState is LoadableState.Failed or LoadableState.Destroying or LoadableState.Destroyed;
+            // Who leaves a scene closes the renderer at once and its list at the end of the frame, which then cancels this.
+            var hasEnded = !this.IsAlive() || AssetState is LoadableState.Failed or LoadableState.Destroyed;
             if (!hasEnded)
                 await App.Loop.NextFrame();
             if (!hasEnded && !ct.IsCancellationRequested)
