@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Plays.Creations;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Creations;
@@ -55,7 +56,7 @@ public sealed class FamilyPlays : IDisposable
 
         // Whoever comes back from a page sees what all have made, and not only what the one before has.
         laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("What will it be?").DoesNotSee("Mine").Clicks("Close").DoesNotSee("What will it be?").Clicks("Settings").Sees("Log out").Shows("settings-registered").Clicks("Somebody else").Clicks("Yes");
-        laptop.Sees("Who wants to play?").Clicks("Clara").Sees("Save").Clicks("Back").Clicks("Keep it").Sees("Mine");
+        laptop.Sees("Who wants to play?").Clicks("Clara").Sees("Save").Finds(HasSticker).Clicks("Back").Clicks("Keep it").Sees("Mine");
     }
 
     /// <summary>As a child does who mixes colours for something that new avatars wear too.</summary>
@@ -94,7 +95,7 @@ public sealed class FamilyPlays : IDisposable
 
     private static bool ShowsMaker() => App.Scenes.Find<GenericNotificationPopup>()?.GetComponentByName<AvatarSnapshotUI>("Face") is { Visible: true, Image.Texture: not null };
 
-    private static bool HasOneSticker() => ArtBookEditor.Instance?.Document?.Elements is { Count: 2 };
+    private static bool HasOneSticker() => ArtBookPlays.CountOfElements() == 2;
 
-    private static bool HasSticker() => ArtBookEditor.Instance?.Document?.Elements is { Count: > 1 };
+    private static bool HasSticker() => ArtBookPlays.CountOfElements() > 1;
 }

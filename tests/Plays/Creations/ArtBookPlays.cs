@@ -262,7 +262,14 @@ public sealed class ArtBookPlays : IDisposable
         anna.PutsOnThePage("sticker_heart").Saves("Sunny").StandsIn().Sees("Sunny");
     }
 
-    private static int CountOfElements() => DataModels.Get<SceneData>().LastViewer?.GetModel<UGCModel>()?.Elements?.Count ?? -1;
+    /// <summary>What she sees on the page, which is less than the document has until all of it has loaded.</summary>
+    internal static int CountOfElements()
+    {
+        var count = 0;
+        for (var elements = DataModels.Get<SceneData>().LastViewer?.GetElementEnumerator(); elements?.MoveNext() == true;)
+            count++;
+        return count;
+    }
 
     private static async Task<int> CountOfPages() => (await UgcManager.GetUserUgcList("ArtBooks", "", pageSize: 10, default))!.Entries.Count;
 }
