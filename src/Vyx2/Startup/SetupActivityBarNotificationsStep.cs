@@ -41,10 +41,15 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
     private static void OnCommentCreatedEvent(PresenceNotificationCommentCreatedPayload comment) =>
         Announce(comment).Detach("The player does not hear of a friend's comment");
 
-    /// <summary>Waits for the bar, which drops what comes while it is hidden. Comments that a player has missed come before his first room.</summary>
+    /// <summary>
+    /// Waits for the bar, which drops what comes while it is hidden, and for the list of friends. Comments that a player has missed come before his first
+    /// room.
+    /// </summary>
     private static async Task Announce(PresenceNotificationCommentCreatedPayload comment)
     {
-        await App.Loop.Until(static () => Controllers.Get<ActivityBarController>().View is { Visible: true }, DataModels.Get<UserSession>().CancellationToken);
+        await App.Loop.Until(
+            static () => Controllers.Get<ActivityBarController>().View is { Visible: true } && Managers.RelationshipManager.GetFriendsList() is not null,
+            DataModels.Get<UserSession>().CancellationToken);
         if (Managers.RelationshipManager.GetRelationshipState(comment.CommentAuthorProfileId) == RelationshipState.Approved)
             Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
     }
