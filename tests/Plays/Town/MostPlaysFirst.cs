@@ -1,5 +1,6 @@
 using System.Reflection;
 using Plays.Quests;
+using Plays.Rewards;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
@@ -11,7 +12,10 @@ namespace Plays;
 public sealed class MostPlaysFirst : ITestCollectionOrderer
 {
     /// <summary>A whole story, or a tour with all its detours, lasts as long as several other plays.</summary>
-    private static readonly Type[] Longest = [typeof(FirstMinutePlays), typeof(SeasonStoryPlays), typeof(NoticePlays), typeof(TourDetourPlays), typeof(MidnightPlays)];
+    private static readonly Type[] Longest =
+    [
+        typeof(FirstMinutePlays), typeof(SeasonStoryPlays), typeof(NoticePlays), typeof(TourDetourPlays), typeof(MidnightPlays), typeof(CalendarPlays), typeof(PuzzlePlays),
+    ];
 
     private static readonly Dictionary<string, int> Plays = typeof(MostPlaysFirst).Assembly.GetTypes().ToDictionary(type => type.FullName!, CountPlays);
 
