@@ -17,6 +17,19 @@ public sealed class TextureTests
     }
 
     [Theory]
+    [InlineData("<?xml-stylesheet type='text/css' href='FILE'?>", "")]
+    [InlineData("", "<style>@import url('FILE');</style>")]
+    public void A_drawing_opens_no_file_beside_itself(string before, string inside)
+    {
+        using var content = new TemporaryContent();
+        content.Write("paint.css", "rect { fill: #0000ff }");
+        var file = new Uri(Path.Combine(content.Runtime.Options.ContentFolder, "paint.css")).AbsoluteUri;
+        var drawing = $"{before}<svg xmlns='http://www.w3.org/2000/svg' width='20' height='10'>{inside}<rect width='20' height='10' fill='#f00'/></svg>".Replace("FILE", file);
+
+        Assert.Equal(Color.Red, Texture.Decode(Encoding.UTF8.GetBytes(drawing), "news").GetPixel(5, 5));
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("no picture at all")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='20'><rect")]

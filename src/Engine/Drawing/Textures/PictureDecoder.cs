@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 using Svg;
+using Svg.Model;
 using Svg.Skia;
 
 namespace Engine.Drawing;
@@ -21,6 +22,12 @@ internal static class PictureDecoder
     private const int LongestSide = 16384;
 
     private static readonly Lock LargePicture = new();
+
+    /// <summary>Neither a style sheet nor a font may come from outside: on Windows, only to look for such a file tells a foreign machine who is logged in here.</summary>
+    private static readonly SvgParameters OnlyItself = new(null, null)
+    {
+        LoadOptions = new() { ExternalResources = SvgExternalResourcePolicy.SameDocumentAndDataOnly },
+    };
 
     static PictureDecoder()
     {
@@ -117,7 +124,7 @@ internal static class PictureDecoder
     {
         using var drawing = new SKSvg();
         using var stream = new MemoryStream(data);
-        var picture = drawing.Load(stream) ?? throw new InvalidDataException("the drawing is empty.");
+        var picture = drawing.Load(stream, OnlyItself) ?? throw new InvalidDataException("the drawing is empty.");
         var area = picture.CullRect;
         if (!(area.Width > 0f && area.Height > 0f))
             throw new InvalidDataException("the drawing has no size.");
