@@ -178,7 +178,7 @@ public sealed class BackendControl
             login = Logins.Create(db, Logins.FullName(login.Region, name), passwordHash: "", isGuest, Now);
         var id = Profiles.Create(db, login.Id, name, model.Culture, Now).Id;
         Profiles.RememberGame(db, id, backend.Settings.GameId, Now);
-        db.Execute($"insert into attributes select {id}, game_id, avatar_id, {"{}"} from attributes where profile_id = {profileId}");
+        db.Execute($"insert into attributes (profile_id, game_id, avatar_id, additional_data) select {id}, game_id, avatar_id, {"{}"} from attributes where profile_id = {profileId}");
         for (var day = 1; day <= 7; day++)
             CalendarBook.CountDay(db, id, Now.AddDays(-day));
         return id;

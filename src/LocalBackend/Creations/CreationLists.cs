@@ -45,7 +45,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
     {
         var lists = new CreationLists(db, profileId, type, most);
         var isStatus = type == StatusPosts.Type;
-        var isCurrent = isStatus ? (FormattableString)$"id in (select json_extract(additional_data, '$.WAYD') from attributes)" : $"true";
+        var isCurrent = isStatus ? (FormattableString)$"id in (select status from attributes where status is not null)" : $"true";
         return lists.Select(
             $"""
             {lists.IsShownToAll} and owner <> {profileId} and {isCurrent}

@@ -16,7 +16,7 @@ internal sealed record KnownHome(string Id, string Owner, bool IsLoved)
             and owner in (
                 select friend_id from friendships where profile_id = {profileId}
                 union select profile_id from residents where culture = (select culture from profiles where id = {profileId}))
-            and exists (select 1 from attributes where profile_id = owner and json_extract(additional_data, '$.DefaultMyHome') = creations.id)
+            and exists (select 1 from attributes where profile_id = owner and home = creations.id)
             and not exists (select 1 from hidden_creations where hidden_creations.id = creations.id)
             and not exists (select 1 from blocks where blocker = owner and blocked = {profileId} or blocker = {profileId} and blocked = owner)
         """,

@@ -311,6 +311,31 @@ public sealed class StateFileTests : IAsyncLifetime
         Assert.Equal(-24316L, new SqliteCommand("select month from known_stories where quest_id = 'a_story'", old).ExecuteScalar());
     }
 
+    [Fact]
+    public async Task Settings_that_the_database_cannot_read_do_not_keep_a_newer_version_from_starting()
+    {
+        using var old = new SqliteConnection($"Data Source={State};Pooling=False");
+        old.Open();
+        new SqliteCommand(
+            """
+            drop trigger note_current_works;
+            drop trigger note_changed_works;
+            drop index current_statuses;
+            alter table attributes drop column status;
+            alter table attributes drop column home;
+            delete from schema_scripts where name like '%current-works.sql';
+            insert into attributes select id, 'one game', '', '{"WAYD":undefined}' from profiles;
+            insert into attributes select id, 'another', '', '{"WAYD":"hello"}' from profiles;
+            """,
+            old).ExecuteNonQuery();
+        old.Close();
+
+        await SignInAndStop(await LocalBackendServer.StartAsync(options));
+
+        old.Open();
+        Assert.Equal("hello", new SqliteCommand("select group_concat(status) from attributes", old).ExecuteScalar());
+    }
+
     private static async Task SignInAndStop(LocalBackendServer server)
     {
         await using (server)

@@ -15,7 +15,7 @@ public sealed class CreationTests
         using var berta = await PlayerClient.Guest(server, "berta");
 
         var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json;
-        var attributes = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JObject { ["Gender"] = "Girl", ["Since"] = "2026-01-02T03:04:05Z" } };
+        var attributes = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JObject { ["Gender"] = "Girl", ["ProfilePopupCustomization"] = "2026-01-02T03:04:05Z" } };
         await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", attributes);
 
         var stored = (await berta.Get("profileattributes", $"/v1{anna.Game}/attributes")).Json;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Net.Sockets;
 using System.Text;
-using LocalBackend.Tests.Creations;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
@@ -187,20 +186,20 @@ public sealed class CommonRulesTests
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
-        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Records.Avatar())).Json["id"];
-        var values = new JObject(Enumerable.Range(0, 40).Select(number => new JProperty($"value{number}", new string('x', 4_000))));
+        server.Control.Grant(anna.ProfileId, "soft", 1_000_000);
+        var stools = new JArray(Enumerable.Repeat(new JObject { ["id"] = "7-stool_star", ["shop"] = "7" }, 60));
 
-        for (var i = 0; i < 60; i++)
+        for (var i = 0; i < 40; i++)
         {
             anna.Key = Guid.NewGuid().ToString("N");
-            Assert.Equal(200, (await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", new JObject { ["avatarId"] = avatar, ["additionalData"] = values })).Status);
+            Assert.Equal(200, (await anna.Post("shoppurchase", $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/items/purchase", stools)).Status);
         }
 
         using var state = new SqliteConnection($"Data Source={Path.Combine(server.DataFolder, "backend.sqlite")};Pooling=False");
         state.Open();
         using var kept = state.CreateCommand();
         kept.CommandText = "select sum(length(answer)) from first_answers";
-        Assert.InRange((long)kept.ExecuteScalar()!, 1, 5_000_000);
+        Assert.InRange((long)kept.ExecuteScalar()!, 400_000, 700_000);
     }
 
     [Fact]

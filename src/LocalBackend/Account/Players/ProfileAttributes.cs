@@ -12,7 +12,12 @@ internal sealed class ProfileAttributes(Backend backend) : IService
 {
     private const string Path = "/v1/profiles/{profileId}/games/{gameId}/attributes";
     private const int MostValues = 40;
-    private const int LongestValue = 4_000;
+
+    /// <summary>Limit for all settings of a player together, as they are stored. The game writes ten short ones.</summary>
+    private const int MostLetters = 10_000;
+
+    /// <summary>The settings that other players' games read. The rest would tell them, for example, in which room somebody is.</summary>
+    private static readonly string[] Shown = ["Gender", "DefaultMyHome", "WAYD", "ProfilePopupCustomization"];
 
     public string Id => "profileattributes";
 
@@ -31,12 +36,13 @@ internal sealed class ProfileAttributes(Backend backend) : IService
             throw new Refusal(422, "avatarNotFound");
 
         var additionalData = Merge(former?["additionalData"] as JObject ?? [], Call.Optional(sent["additionalData"]), sent["changed"]);
-        if (additionalData.Count > MostValues || !additionalData.Properties().All(IsShort))
+        var stored = additionalData.ToString(Formatting.None);
+        if (stored.Length > MostLetters || !additionalData.Properties().All(IsText))
             throw Refusal.BadRequest("malformedAttributes");
 
         call.Db.Execute($"""
             insert or replace into attributes (profile_id, game_id, avatar_id, additional_data)
-            values ({call.ProfileId}, {call.GameId}, {avatarId}, {additionalData.ToString(Formatting.None)})
+            values ({call.ProfileId}, {call.GameId}, {avatarId}, {stored})
             """);
         if (avatarId != (string?)former?["avatarId"])
             call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
@@ -70,11 +76,9 @@ internal sealed class ProfileAttributes(Backend backend) : IService
         {
             ["profileId"] = call.ProfileId,
             ["avatarId"] = row.GetString(0),
-            ["additionalData"] = new JObject(StoredJson.Read(row.GetString(1)).Properties().Where(IsShort)),
+            ["additionalData"] = new JObject(StoredJson.Read(row.GetString(1)).Properties().Where(value => IsText(value) && (call.ProfileId == call.Player.ProfileId || Shown.Contains(value.Name)))),
         });
 
-    /// <summary>
-    /// Accepts only short texts, which is what the game stores. Other players' games read them, too, and might fail on nested values.
-    /// </summary>
-    private static bool IsShort(JProperty value) => value.Name.Length <= LongestValue && value.Value.AsText() is { Length: <= LongestValue };
+    /// <summary>Accepts only texts, which is what the game stores. Other players' games read them, too, and might fail on nested values.</summary>
+    private static bool IsText(JProperty value) => value.Value is JValue { Type: not JTokenType.Undefined };
 }

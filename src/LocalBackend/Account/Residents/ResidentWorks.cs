@@ -80,7 +80,10 @@ internal sealed class ResidentWorks(Backend backend)
         }
 
         var look = avatar.Unpack(db, residents, owner, CreationStore.Avatar, null, null, Language(culture), now);
-        db.Execute($"insert into attributes values ({owner}, {backend.Settings.GameId}, {look.Id}, {attributes.ToString(Formatting.None)})");
+        db.Execute($"""
+            insert into attributes (profile_id, game_id, avatar_id, additional_data)
+            values ({owner}, {backend.Settings.GameId}, {look.Id}, {attributes.ToString(Formatting.None)})
+            """);
         db.Execute($"insert into resident_works values ({culture}, {name})");
     }
 

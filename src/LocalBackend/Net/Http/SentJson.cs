@@ -17,7 +17,7 @@ internal static class SentJson
     {
         try
         {
-            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None, MaxDepth = MaxDepth };
+            using var reader = new Reader(text);
             return JToken.ReadFrom(reader);
         }
         catch (JsonException)
@@ -33,4 +33,13 @@ internal static class SentJson
         list is JArray names && names.Count <= most && names.All(name => name is JValue { Value: null or string { Length: <= LongestName } })
             ? [.. names.Values<string>().OfType<string>().Distinct()]
             : throw Refusal.BadRequest("malformedList");
+
+    /// <summary>Refuses "undefined", which is no JSON. The database could not read what was stored with it.</summary>
+    private sealed class Reader : JsonTextReader
+    {
+        public Reader(string text)
+            : base(new StringReader(text)) => (DateParseHandling, MaxDepth) = (DateParseHandling.None, SentJson.MaxDepth);
+
+        public override bool Read() => base.Read() && (TokenType != JsonToken.Undefined ? true : throw new JsonReaderException("Undefined."));
+    }
 }
