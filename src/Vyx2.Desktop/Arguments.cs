@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Desktop;
+using Zephra.Assets;
 using Zephra.Core;
 
 namespace Vyx2.Desktop;
@@ -28,7 +29,7 @@ internal sealed record Arguments
     /// <summary>The folder that was given with --data; null for the usual one.</summary>
     public string? NamedFolder { get; private init; }
 
-    public string CacheFolder { get; private init; } = DesktopFolders.Cache("Vyx2");
+    public PlaceCaches Caches { get; private init; } = new(DesktopFolders.Cache("Vyx2"));
 
     /// <summary>The name of a player who has forgotten his password; null for nobody.</summary>
     public string? Forgetful { get; private init; }
@@ -40,14 +41,18 @@ internal sealed record Arguments
     public bool HasDeveloperTools { get; private init; }
 
     /// <summary>
-    /// Earlier versions kept the players of all backends in one record. That record belongs to the program's own backend, if it was ever used.
+    /// Earlier versions kept the players of all backends in one record. That record belongs to the program's own backend, if it was ever used; its cache says so
+    /// also after somebody has deleted its players to begin anew.
     /// </summary>
     public PlayPlace FindPlace()
     {
         var hasOldRecord = File.Exists(Path.Combine(DataFolder, "global", "history.bin"));
-        return Backend is null
-            ? new PlayPlace(NamedFolder ?? "", "", hasOldRecord)
-            : new PlayPlace(NamedFolder ?? "", Backend.GetLeftPart(UriPartial.Path).TrimEnd('/'), hasOldRecord && !Directory.Exists(GameBackend.FolderIn(DataFolder)));
+        var home = new PlayPlace(NamedFolder ?? "", "", hasOldRecord);
+        return Backend is null ? home : home with
+        {
+            Backend = Backend.GetLeftPart(UriPartial.Path).TrimEnd('/'),
+            HasEarlierPlayers = hasOldRecord && !Directory.Exists(GameBackend.FolderIn(DataFolder)) && !Directory.Exists(Caches.FolderOf(home)),
+        };
     }
 
     public static bool TryParse(string[] given, [NotNullWhen(true)] out Arguments? arguments, out string problem)
@@ -75,7 +80,7 @@ internal sealed record Arguments
                     return false;
                 case "--data":
                     var folder = Path.GetFullPath(value);
-                    read = read with { DataFolder = folder, NamedFolder = folder, CacheFolder = Path.Combine(folder, "cache") };
+                    read = read with { DataFolder = folder, NamedFolder = folder, Caches = new PlaceCaches(Path.Combine(folder, "cache")) };
                     break;
                 case "--password":
                     read = read with { Forgetful = value };

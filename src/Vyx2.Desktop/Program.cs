@@ -27,7 +27,8 @@ if (!Arguments.TryParse(args, out var arguments, out var problem))
     return 2;
 }
 
-using var folders = new PlayFolders(arguments.DataFolder, arguments.CacheFolder);
+var place = arguments.FindPlace();
+using var folders = new PlayFolders(arguments.DataFolder, arguments.Caches.FolderOf(place));
 using var claim = new FolderClaim(folders.Data);
 if (!claim.TryTake() && claim.ShowOther(TimeSpan.FromSeconds(10)))
 {
@@ -56,10 +57,14 @@ var options = new DesktopOptions
 if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
-var place = arguments.FindPlace();
 using var backend = new GameBackend(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
+var caches = Task.CompletedTask;
 if (claim.TryTake())
+{
     backend.StartAhead();
+    caches = Task.Run(() => arguments.Caches.MakeRoom(place));
+}
+
 return DesktopProgram.Run(options, () =>
 {
     PlayPlace.Current = place;
@@ -74,6 +79,7 @@ return DesktopProgram.Run(options, () =>
     DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+    caches.Wait();
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });
 

@@ -54,6 +54,9 @@ public sealed class InputState
     /// <summary>When the mouse button that changed in this frame was really pressed or released. In a slow frame, that is some time ago.</summary>
     internal double ButtonTime { get; private set; }
 
+    /// <summary>How often the player has pressed a button or a key, or touched the screen, since the program began.</summary>
+    public int Presses { get; private set; }
+
     /// <summary>Seconds since the player last used mouse, keyboard or touch screen.</summary>
     public double IdleTime => clock.RealTime - lastActivity;
 
@@ -77,6 +80,7 @@ public sealed class InputState
     /// <param name="time">Seconds on the window's own clock; if null, the time of the frame is used.</param>
     public void FeedButton(int button, bool down, double? time = null)
     {
+        Presses += down ? 1 : 0;
         if (button is >= 0 and < ButtonCount)
             comingClicks.Enqueue(new Click(button, down, comingPosition, time ?? clock.RealTime, seenText + comingText.Count));
     }
@@ -92,6 +96,7 @@ public sealed class InputState
         if (repeated)
             return;
 
+        Presses += down ? 1 : 0;
         if (!keys.TryGetValue(key, out var state))
             keys[key] = state = new Switch();
         state.Feed(down);
@@ -102,8 +107,11 @@ public sealed class InputState
     /// <summary>Reports the unfinished text of an input method; an empty text means that the player gave it up.</summary>
     public void FeedComposition(string composition, int caret) => comingText.Add(new TextInput(composition, caret));
 
-    public void FeedTouch(int finger, TouchPhase phase, Vector2 position) =>
+    public void FeedTouch(int finger, TouchPhase phase, Vector2 position)
+    {
+        Presses += phase == TouchPhase.Began ? 1 : 0;
         comingTouches.Add(new Touch(finger, phase, position, Vector2.Zero));
+    }
 
     /// <summary>Releases all buttons, keys and touches, for instance when the window loses the keyboard focus.</summary>
     public void ReleaseAll()

@@ -11,7 +11,7 @@ public static class PasswordPage
     {
         if (address is not null)
         {
-            EventBus.Instance.Publish(new URLEvent(URLEventType.OPEN_URL, address));
+            URLEventHandler.Open(address).Detach("The player was not told that a page did not open");
             return;
         }
 

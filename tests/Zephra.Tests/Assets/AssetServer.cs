@@ -34,6 +34,9 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
     /// <summary>So many of the next answers break off.</summary>
     public int Breaks { get; set; }
 
+    /// <summary>The text in the item "coat" of the next build.</summary>
+    public string Coat { get; set; } = "wool";
+
     /// <summary>Publishes a build whose bundles are the folders; a file's keys are its path and its bare name. Each build has the item "coat".</summary>
     public void Publish(string build, IReadOnlyDictionary<string, string> texts, IReadOnlyDictionary<string, string[]>? labels = null)
     {
@@ -51,10 +54,13 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
             }));
         }
 
-        files["coat.bundle"] = Bundle.Write([("coat.txt", "wool"u8.ToArray())]);
+        files["coat.bundle"] = Bundle.Write([("coat.txt", Encoding.UTF8.GetBytes(Coat))]);
         files["catalog_test_hd.json"] = new Catalogue(bundles, assets).Write();
         files["1.txt"] = Encoding.UTF8.GetBytes($"{build}\r\n ");
     }
+
+    /// <summary>Hands out another file in place of a published one.</summary>
+    public void Replace(string name, byte[] file) => files[name] = file;
 
     public Task<IReadOnlyList<DiscoveryEndpointEntry>> GetServices(DiscoveryRegion region, CancellationToken ct) =>
         Task.FromResult<IReadOnlyList<DiscoveryEndpointEntry>>([new DiscoveryEndpointEntry { Id = "assets", Endpoint = address }]);

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+using ContentFormat;
 using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
@@ -150,6 +152,40 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void What_one_backend_hands_out_is_never_shown_at_another()
+    {
+        var (home, club) = (new PlayPlace("", "", false), new PlayPlace("", "https://club.example", false));
+        Assert.Equal("thorns", Visit(new PlayPlace("", "https://stranger.example", false), coat: "thorns"));
+        Assert.Equal(["wool", "felt", "wool"], [Visit(home, "wool"), Visit(club, "felt"), Visit(home, "silk")]);
+
+        string Visit(PlayPlace place, string coat)
+        {
+            runtime.Dispose();
+            runtime = Start(place);
+            server.Coat = coat;
+            using var shown = Initialize("b1").LoadAssetBlind<string>("coat", "txt");
+            Finish(App.Loop.Until(() => shown.IsDone));
+            return shown.Result!;
+        }
+    }
+
+    [Theory]
+    [InlineData(65, CompressionLevel.NoCompression)]
+    [InlineData(257, CompressionLevel.Fastest)]
+    public void A_file_that_would_fill_the_disk_is_not_kept(int megabytes, CompressionLevel compression)
+    {
+        var assets = Initialize("b1");
+        server.Replace("coat.bundle", Bundle.Write([("coat.txt", new byte[megabytes << 20])], compression));
+
+        using var coat = assets.LoadAssetBlind<string>("coat", "txt");
+        Finish(App.Loop.Until(() => coat.IsDone));
+
+        Assert.Equal((AssetLoaderStatus.Failed, true), (coat.Status, coat.ErrorMessage.Contains("too large", StringComparison.Ordinal)));
+        Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(folder, "cache/bundles")));
+        Assert.Single(server.Requests, path => path.EndsWith("coat.bundle", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_line_that_breaks_for_a_moment_costs_nothing()
     {
         var assets = Initialize("b1");
@@ -170,9 +206,10 @@ public sealed class CatalogueTests : IDisposable
         Assert.Matches(@"^Error downloading Latest of (test|Blind) \(1\):\n", failure.Message);
     }
 
-    private Runtime Start()
+    private Runtime Start(PlayPlace? place = null)
     {
-        var started = new Runtime(new RuntimeOptions { ContentFolder = folder, CacheFolder = Path.Combine(folder, "cache") });
+        var cache = Path.Combine(folder, "cache");
+        var started = new Runtime(new RuntimeOptions { ContentFolder = folder, CacheFolder = place is null ? cache : new PlaceCaches(cache).FolderOf(place) });
         RecordingLog.Install();
         var discovery = new DiscoveryDataModel(server);
         DataModels.Instance.Add(discovery);

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;
@@ -31,8 +32,22 @@ public sealed class ApplicationEventTests : IDisposable
     [InlineData(null, false)]
     public void Only_pages_of_the_web_are_opened(string? address, bool isOpened)
     {
+        App.Input.FeedButton(0, down: true);
         new URLEventHandler().Execute(new URLEvent(URLEventType.OPEN_URL, address));
         Assert.Equal(isOpened ? 1 : 0, platform.OpenedUrls.Count);
+    }
+
+    [Fact]
+    public void Each_click_or_key_opens_one_page()
+    {
+        Action[] presses = [() => { }, () => App.Input.FeedButton(0, down: true), () => App.Input.FeedKey(Key.Enter, down: true), () => App.Input.FeedTouch(0, TouchPhase.Began, default)];
+        foreach (var (i, press) in presses.Index())
+        {
+            press();
+            for (var again = 0; again < 3; again++)
+                new URLEventHandler().Execute(new URLEvent(URLEventType.OPEN_URL, $"https://news/{again}"));
+            Assert.Equal(i, platform.OpenedUrls.Count);
+        }
     }
 
     [Fact]

@@ -79,6 +79,8 @@ internal static class AssetDownloads
         {
             silence.CancelAfter(LongestSilence);
             bytes.Write(part, 0, count);
+            if (bytes.Length > Connections.MostBytes)
+                throw new InvalidDataException($"{address} is too large.");
         }
 
         return bytes.ToArray();

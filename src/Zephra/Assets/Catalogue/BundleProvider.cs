@@ -12,6 +12,9 @@ internal sealed class BundleProvider : IResourceProvider
 
     private const string Bundles = "bundles";
 
+    /// <summary>The most bytes that a run may add to the cache, which is several times as much as all content has.</summary>
+    private const long MostInOneRun = 1L << 30;
+
     /// <summary>A file in each cached bundle with the hash of all others, which shows whether the bundle is complete.</summary>
     private const string CheckFile = ".sha256";
 
@@ -20,6 +23,8 @@ internal sealed class BundleProvider : IResourceProvider
     /// to and fro.
     /// </summary>
     private static readonly StaticState<Dictionary<(string Address, string Version), WeakReference<Resources>>> Opened = new(() => []);
+
+    private static readonly StaticState<long> Added = new(() => 0);
 
     public async Task<object> Provide(SharedLoad load)
     {
@@ -113,8 +118,12 @@ internal sealed class BundleProvider : IResourceProvider
         var unfinished = $"{folder}.{Guid.NewGuid():N}.new";
         try
         {
-            await AsideWork.Run(() => Unpack(bundle, unfinished));
-            await HeldFiles.Use(() => TakeName(unfinished, folder));
+            var length = await AsideWork.Run(() => Unpack(bundle, unfinished));
+            if (Added.Value + length > MostInOneRun)
+                throw new InvalidDataException("The backend hands out more than the cache may take.");
+
+            if (await HeldFiles.Use(() => TakeName(unfinished, folder)))
+                Added.Value += length;
         }
         finally
         {
@@ -123,11 +132,11 @@ internal sealed class BundleProvider : IResourceProvider
         }
     }
 
-    private static bool Unpack(byte[] bundle, string folder)
+    private static long Unpack(byte[] bundle, string folder)
     {
-        Bundle.Unpack(bundle, folder);
+        var length = Bundle.Unpack(bundle, folder);
         File.WriteAllText(Path.Combine(folder, CheckFile), HashOf(folder));
-        return true;
+        return length;
     }
 
     private static bool TakeName(string unfinished, string folder)

@@ -10,6 +10,8 @@ internal static class TextureCache
     private const string LocalFolder = "textures";
     private const long MostBytes = 200 << 20;
 
+    private static long added;
+
     /// <summary>Gives null if the picture has to be downloaded, also when its cached file is damaged.</summary>
     public static Task<Texture?> LoadTexture(string fileName, CancellationToken cancellation = default)
     {
@@ -57,6 +59,8 @@ internal static class TextureCache
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
                 await JsonFileHelper.WriteToFileAsync(MetadataPathOf(path), metadata, cancellation);
                 await File.WriteAllBytesAsync(path, pixels, cancellation);
+                if (Interlocked.Add(ref added, pixels.Length) > MostBytes)
+                    MakeRoom(folder);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -68,28 +72,31 @@ internal static class TextureCache
     /// <summary>Deletes the pictures that were shown longest ago if all together take too much room.</summary>
     public static Task MakeRoom()
     {
-        var folder = new DirectoryInfo(App.CacheFolder.PathOf(LocalFolder));
-        return Task.Run(() =>
+        var folder = App.CacheFolder;
+        return Task.Run(() => MakeRoom(folder));
+    }
+
+    private static void MakeRoom(Folder cache)
+    {
+        Interlocked.Exchange(ref added, 0);
+        try
         {
-            try
+            var taken = 0L;
+            foreach (var file in new DirectoryInfo(cache.PathOf(LocalFolder)).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             {
-                var taken = 0L;
-                foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-                {
-                    taken += file.Length;
-                    if (taken > MostBytes)
-                        file.Delete();
-                }
+                taken += file.Length;
+                if (taken > MostBytes)
+                    file.Delete();
             }
-            catch (DirectoryNotFoundException)
-            {
-                // There is no folder yet, because no picture has been cached.
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Log.Warning($"Old pictures cannot be deleted: {e.Message}");
-            }
-        });
+        }
+        catch (DirectoryNotFoundException)
+        {
+            // There is no folder yet, because no picture has been cached.
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old pictures cannot be deleted: {e.Message}");
+        }
     }
 
     private static string ChecksumOf(byte[] pixels) => Convert.ToHexStringLower(SHA256.HashData(pixels));

@@ -17,8 +17,11 @@ public sealed record PlayPlace(string Folder, string Backend, bool HasEarlierPla
         set => Present.Value = value;
     }
 
+    /// <summary>Names a folder for what only this place may use.</summary>
+    public string FolderName => Backend.Length > 0 ? Uri.EscapeDataString(Backend) : "home";
+
     /// <summary>Returns the name of a record in the data folder.</summary>
-    public string NameRecord(string key) => Backend.Length > 0 ? $"{Uri.EscapeDataString(Backend)}/{key}" : key;
+    public string NameRecord(string key) => Backend.Length > 0 ? $"{FolderName}/{key}" : key;
 
     /// <summary>Returns the name of an entry in the machine's password store, which all data folders share.</summary>
     public string NameSecret(string key) => string.Join(' ', ((string[])[key, Folder, Backend]).Where(part => part.Length > 0));

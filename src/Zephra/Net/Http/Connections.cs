@@ -9,7 +9,7 @@ namespace Zephra.Net;
 internal static class Connections
 {
     /// <summary>The largest answer that is accepted, after decompression. Players' creations are the largest answers and stay far below it.</summary>
-    private const int MostBytes = 64 * 1024 * 1024;
+    public const int MostBytes = 64 * 1024 * 1024;
 
     private static readonly HttpClient ToThisMachine = Open(usesProxy: false);
     private static readonly HttpClient ToOthers = Open(usesProxy: true);
