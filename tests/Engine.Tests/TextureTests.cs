@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.IO.Compression;
 using System.Text;
 using Engine.Drawing;
 using SkiaSharp;
@@ -59,6 +62,29 @@ public sealed class TextureTests
         Assert.Equal(600, Texture.DecodeOfStranger(new Texture(600, 1000).EncodePng(), "look").Width);
         Assert.Throws<InvalidDataException>(() => Texture.DecodeOfStranger(new Texture(8000, 4000).EncodePng(), "look"));
         Assert.Throws<InvalidDataException>(() => Texture.DecodeOfStranger(Encoding.UTF8.GetBytes(Drawing), "look"));
+    }
+
+    [Fact]
+    public void A_small_picture_of_a_stranger_cannot_fill_the_memory_with_hidden_texts()
+    {
+        var picture = new Texture(16, 16);
+        picture.SetPixel(3, 5, Color.Red);
+        var file = picture.EncodePng();
+        const int Header = 33;
+        var texts = Enumerable.Repeat(HiddenText(7_900_000), 60).SelectMany(text => text);
+        byte[] crowded = [.. file[..Header], .. texts, .. file[Header..]];
+        var peak = Peak();
+
+        Assert.Equal(Color.Red, Texture.DecodeOfStranger(crowded, "look").GetPixel(3, 5));
+        Assert.Throws<InvalidDataException>(() => Texture.DecodeOfStranger(Icon(crowded), "look"));
+
+        Assert.InRange(Peak() - peak, 0, 100_000_000);
+
+        static long Peak()
+        {
+            using var process = Process.GetCurrentProcess();
+            return process.PeakWorkingSet64;
+        }
     }
 
     [Fact]
@@ -153,6 +179,38 @@ public sealed class TextureTests
             ExactVertices.Copy(points.AsSpan(0, length), points.AsSpan(0, length), colors.AsSpan(0, length), corners.AsSpan(0, length)).Dispose();
 
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 20_000_000);
+    }
+
+    /// <summary>A part of a PNG with a text that is a thousand times as long as the part.</summary>
+    private static byte[] HiddenText(int length)
+    {
+        using var packed = new MemoryStream();
+        packed.Write("zTXta\0\0"u8);
+        using (var text = new ZLibStream(packed, CompressionLevel.SmallestSize, leaveOpen: true))
+            text.Write(Encoding.ASCII.GetBytes(new string('a', length)));
+        var content = packed.ToArray();
+        var part = new byte[content.Length + 8];
+        BinaryPrimitives.WriteInt32BigEndian(part, content.Length - 4);
+        content.CopyTo(part, 4);
+        BinaryPrimitives.WriteUInt32BigEndian(part.AsSpan(^4), Checksum(content));
+        return part;
+
+        static uint Checksum(byte[] data)
+        {
+            var sum = uint.MaxValue;
+            foreach (var bit in data.SelectMany(value => Enumerable.Range(0, 8).Select(i => (uint)(value >> i) & 1)))
+                sum = (sum >> 1) ^ (((sum ^ bit) & 1) * 0xEDB88320);
+            return ~sum;
+        }
+    }
+
+    /// <summary>An icon whose only picture is a PNG.</summary>
+    private static byte[] Icon(byte[] png)
+    {
+        var head = new byte[22];
+        (head[2], head[4], head[6], head[7], head[10], head[12], head[18]) = (1, 1, 16, 16, 1, 32, (byte)head.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(head.AsSpan(14), png.Length);
+        return [.. head, .. png];
     }
 
     private sealed class Card : IFrameSurface

@@ -1,4 +1,6 @@
+using System.Buffers.Binary;
 using System.Runtime.InteropServices;
+using System.Text;
 using SkiaSharp;
 using Svg;
 using Svg.Model;
@@ -18,8 +20,10 @@ internal static class PictureDecoder
     /// <summary>The most pixels that are kept of a picture from an unknown source. No screen needs more, and many may be shown at once.</summary>
     private const long MostPixelsShown = 1600L * 1000;
 
-
     private const int LongestSide = 16384;
+
+    /// <summary>What a part of a PNG has beside its content: length, name and checksum.</summary>
+    private const long PngFrame = 12;
 
     private static readonly Lock LargePicture = new();
 
@@ -28,6 +32,8 @@ internal static class PictureDecoder
     {
         LoadOptions = new() { ExternalResources = SvgExternalResourcePolicy.SameDocumentAndDataOnly },
     };
+
+    private static ReadOnlySpan<byte> PngSignature => [0x89, (byte)'P', (byte)'N', (byte)'G', (byte)'\r', (byte)'\n', 0x1A, (byte)'\n'];
 
     static PictureDecoder()
     {
@@ -51,12 +57,13 @@ internal static class PictureDecoder
     /// </summary>
     public static SKImage DecodeOfStranger(byte[] data, string name) => Decode(name, () =>
     {
-        if (PixelsOf(data) <= MostPixelsShown)
-            return DecodePixels(data, MostPixelsShown);
+        var picture = OnlyPicture(data);
+        if (PixelsOf(picture) <= MostPixelsShown)
+            return DecodePixels(picture, MostPixelsShown);
 
         lock (LargePicture)
         {
-            using var whole = DecodePixels(data, MostPixelsOfStrangers);
+            using var whole = DecodePixels(picture, MostPixelsOfStrangers);
             return Shrink(whole);
         }
     });
@@ -83,13 +90,35 @@ internal static class PictureDecoder
         return data.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
     }
 
+    /// <summary>
+    /// Leaves out what a PNG holds beside its pixels. The decoder would unpack all of it, and a small file can hold gigabytes. Files of other kinds,
+    /// such as icons, may have a PNG inside.
+    /// </summary>
+    private static byte[] OnlyPicture(byte[] data)
+    {
+        if (data is [0xFF, 0xD8, 0xFF, ..])
+            return data;
+        if (!data.AsSpan().StartsWith(PngSignature))
+            throw new InvalidDataException("it is no PNG or JPEG.");
+
+        var kept = new MemoryStream(data.Length);
+        kept.Write(PngSignature);
+        for (var rest = data.AsSpan(PngSignature.Length); rest.Length >= PngFrame;)
+        {
+            var length = (int)Math.Min(BinaryPrimitives.ReadUInt32BigEndian(rest) + PngFrame, rest.Length);
+            if (Encoding.ASCII.GetString(rest[4..8]) is "IHDR" or "PLTE" or "tRNS" or "IDAT" or "IEND")
+                kept.Write(rest[..length]);
+            rest = rest[length..];
+        }
+
+        return kept.ToArray();
+    }
+
     private static long PixelsOf(byte[] data)
     {
         using var source = SKData.CreateCopy(data);
-        using var codec = SKCodec.Create(source);
-        return codec?.EncodedFormat is SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg
-            ? (long)codec.Info.Width * codec.Info.Height
-            : throw new InvalidDataException("it is no PNG or JPEG.");
+        using var codec = SKCodec.Create(source) ?? throw new InvalidDataException("its beginning is damaged.");
+        return (long)codec.Info.Width * codec.Info.Height;
     }
 
     private static SKImage Shrink(SKImage whole)
