@@ -59,6 +59,12 @@ public sealed record BackendSettings
     /// </summary>
     public bool IsForGroup { get; init; }
 
+    /// <summary>
+    /// Whether it understands more than was agreed for all backends, and says so in its discovery document. Tests switch this off to see whether the game
+    /// also gets on with a backend that somebody else has built.
+    /// </summary>
+    public bool KnowsAdditions { get; init; } = true;
+
     /// <summary>Bytes of free disk space below which no new creations are stored, so that there is room for everything else.</summary>
     public long DiskKeptFree { get; init; } = 1_000_000_000;
 

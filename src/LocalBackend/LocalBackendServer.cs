@@ -25,6 +25,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     internal const string StateFile = "backend.sqlite";
 
+    /// <summary>Headers that not all backends know: the key of a repetition, the day that the player sees, and what tells his machine from others.</summary>
+    private static readonly string[] AddedHeaders = [FirstAnswer.KeyHeader, "Town-Day", "Machine"];
+
     private readonly WebApplication application;
     private readonly Backend backend;
     private readonly bool deletesData;
@@ -244,7 +247,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         // A proxy in front of the backend says which address clients have used. This is only believed if the proxy runs on this machine.
         application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto | ForwardedHeaders.XForwardedHost });
-        application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
+        application.Use((http, next) => KeepCommonRules(backend, http, next));
         application.UseWebSockets();
         application.UseRouting();
 
@@ -272,9 +275,11 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>
     /// Adds the date to every answer, because clients set their clock by it. An unknown method is answered like an unknown address.
     /// </summary>
-    private static async Task KeepCommonRules(BackendClock clock, HttpContext http, RequestDelegate next)
+    private static async Task KeepCommonRules(Backend backend, HttpContext http, RequestDelegate next)
     {
-        http.Response.Headers.Date = clock.Now.ToString("R", CultureInfo.InvariantCulture);
+        if (!backend.Settings.KnowsAdditions)
+            Array.ForEach(AddedHeaders, name => http.Request.Headers.Remove(name));
+        http.Response.Headers.Date = backend.Clock.Now.ToString("R", CultureInfo.InvariantCulture);
         await next(http);
         if (http.Response is { HasStarted: false, StatusCode: StatusCodes.Status405MethodNotAllowed })
             http.Response.StatusCode = StatusCodes.Status404NotFound;

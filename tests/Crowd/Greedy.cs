@@ -29,6 +29,6 @@ public sealed class Greedy(Resident resident)
         }
 
         Task Query(string service, string query, object variables) =>
-            client.Post(service, "/graphql", new JObject { ["query"] = query, ["variables"] = JObject.FromObject(variables) });
+            client.Ask(service, query, JObject.FromObject(variables));
     }
 }

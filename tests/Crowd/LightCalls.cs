@@ -19,7 +19,7 @@ internal static class LightCalls
         client => Works(client, "GetRecentUGCs", "ArtBooks"),
         client => Works(client, "GetTopUGCs", "Movies"),
         client => Works(client, "GetUserUGCs", "Looks"),
-        client => Query(client, "edgerelationships", "query GetAllRelationships { relationships }", []),
+        client => client.Ask("edgerelationships", "query GetAllRelationships", []),
     ];
 
     public static async Task MakeAll(PlayerClient client, Delays delays)
@@ -38,14 +38,11 @@ internal static class LightCalls
         Assert.Equal(200, answer.Status);
     }
 
-    private static Task<Answer> Works(PlayerClient client, string list, string type) => Query(client, "edgeugc", $"query {list}", new JObject
+    private static Task<Answer> Works(PlayerClient client, string list, string type) => client.Ask("edgeugc", $"query {list}", new JObject
     {
         ["contentType"] = type,
         ["pageSize"] = 20,
         ["profileId"] = client.ProfileId,
         ["timeScope"] = "ALL_TIME",
     });
-
-    private static Task<Answer> Query(PlayerClient client, string service, string query, JObject variables) =>
-        client.Post(service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables });
 }

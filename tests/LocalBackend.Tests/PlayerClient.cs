@@ -8,6 +8,8 @@ namespace LocalBackend.Tests;
 /// <summary>A player's program: finds the services by discovery and speaks to them as the game does.</summary>
 internal sealed class PlayerClient : IDisposable
 {
+    private static readonly ILookup<string, string> Agreed = ReadAgreed();
+
     private readonly HttpClient http = new();
     private readonly BackendSettings settings;
     private readonly Dictionary<string, string> services;
@@ -130,13 +132,23 @@ internal sealed class PlayerClient : IDisposable
 
     public static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
 
-    /// <summary>The variables travel as text inside the body, as most of the game's queries send them.</summary>
     public async Task<JToken> Query(string service, string query, JObject variables)
     {
-        var answer = await Post(service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables.ToString() });
+        var answer = await Ask(service, query, variables);
         Assert.Equal(200, answer.Status);
         return answer.Json["data"]!;
     }
+
+    /// <summary>Sends a query with all that was agreed for it. The variables travel as text inside the body, as most of the game's queries send them.</summary>
+    /// <param name="service">The service that answers.</param>
+    /// <param name="query">The query's beginning, as in "query GetProfiles".</param>
+    /// <param name="variables">The values of the variables that matter.</param>
+    public Task<Answer> Ask(string service, string query, JObject variables) =>
+        Post(service, "/graphql", new JObject { ["query"] = TextOf(query, variables), ["variables"] = variables.ToString() });
+
+    /// <summary>The agreed text of a query. Where two have the same name, the variables tell which one is meant.</summary>
+    public static string TextOf(string query, JObject? variables = null) =>
+        Agreed[query.Split(' ', '(')[1]].Last(text => variables?["filter"] is not null || !text.Contains("$filter", StringComparison.Ordinal));
 
     public async Task<JToken> Persisted(string id, JObject? variables = null)
     {
@@ -187,6 +199,12 @@ internal sealed class PlayerClient : IDisposable
     {
         var payload = token.Split('.')[1].Replace('-', '+').Replace('_', '/');
         return JObject.Parse(Encoding.UTF8.GetString(Convert.FromBase64String(payload.PadRight((payload.Length + 3) / 4 * 4, '='))));
+    }
+
+    private static ILookup<string, string> ReadAgreed()
+    {
+        using var file = new StreamReader(typeof(LocalBackendServer).Assembly.GetManifestResourceStream("Agreed.graphql")!);
+        return file.ReadToEnd().Replace(" @addition", "").Split("\n\n").Where(text => text[0] != '#').ToLookup(text => text.Split(' ', '(')[1]);
     }
 
     private async Task<Answer> Token(Dictionary<string, string> form, AuthenticationHeaderValue? client = null)

@@ -12,7 +12,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
 
     public string Id => "federationgateway";
 
-    public void Map(Routes routes) => routes.GraphQl(creations.AddPersistedTo(greetings.AddTo(new Operations()))
+    public void Map(Routes routes) => routes.GraphQl(creations.AddPersistedTo(greetings.AddTo(new Operations(backend.Settings)))
         .Add("GetPrivacyState", Access.Player, PrivacyState)
         .Add("GetProfileDetails", Access.Player, ProfileDetails)
         .Add("PrivacyUpdateYearOfBirth", Access.Player, call => Change(call, "saveYearOfBirth", SetYear))

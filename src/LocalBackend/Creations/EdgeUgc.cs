@@ -11,7 +11,7 @@ internal sealed class EdgeUgc(Backend backend, WordFilter filter, PlayerTexts te
 
     public string Id => "edgeugc";
 
-    public void Map(Routes routes) => routes.GraphQl(queries.AddTo(new Operations()).Add("PreCheckText", Access.Player, PreCheckText));
+    public void Map(Routes routes) => routes.GraphQl(queries.AddTo(new Operations(backend.Settings)).Add("PreCheckText", Access.Player, PreCheckText));
 
     private JObject PreCheckText(GraphQlCall call)
     {

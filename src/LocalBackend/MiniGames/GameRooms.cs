@@ -26,7 +26,7 @@ internal sealed class GameRooms : IAsyncDisposable
     {
         (this.backend, this.texts) = (backend, texts);
         this.kinds = kinds.ToDictionary(kind => kind.Type);
-        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
+        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions(backend.Settings) { MaxPayload = LargestMessage });
         timer = new Timer(_ => LetTimePass());
         backend.Notifications.DropRequested += Drop;
         backend.Notifications.Expelled += Drop;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>Documents with the addresses of all services, one for each region. Clients read them first.</summary>
-internal sealed class Discovery(IReadOnlyCollection<IService> services) : IService
+internal sealed class Discovery(IReadOnlyCollection<IService> services, BackendSettings settings) : IService
 {
     /// <summary>
     /// Services that clients look up although this backend lacks some of them. Those get an address, too, which answers with status 404.
@@ -17,6 +17,12 @@ internal sealed class Discovery(IReadOnlyCollection<IService> services) : IServi
         "timelimitedrewards",
     ];
 
+    /// <summary>An entry that tells clients that they may say more here than was agreed for all backends. Nobody calls its address.</summary>
+    private const string Additions = "additions";
+
+    /// <summary>Services that clients use only where they find them.</summary>
+    private static readonly string[] Optional = ["mailswithhost", "outbox", "paymentcodes"];
+
     public string Id => "discovery";
 
     public void Map(Routes routes)
@@ -25,12 +31,14 @@ internal sealed class Discovery(IReadOnlyCollection<IService> services) : IServi
         routes.Get("/us.json", Access.Anyone, Document);
     }
 
-    private Reply Document(Call call) => Reply.Json(new JObject
+    private Reply Document(Call call)
     {
-        ["Services"] = new JArray(
-            services.Select(service => Entry(service.Id, service.Endpoint(call.ServerAddress)))
-                .Concat(KnownToClients.Except(services.Select(service => service.Id)).Select(id => Entry(id, call.AddressOf(id))))),
-    });
-
-    private static JObject Entry(string id, string endpoint) => new() { ["Id"] = id, ["Endpoint"] = endpoint };
+        var addresses = services.ToDictionary(service => service.Id, service => service.Endpoint(call.ServerAddress));
+        var ids = addresses.Keys.Union(KnownToClients);
+        return Reply.Json(new JObject
+        {
+            ["Services"] = new JArray((settings.KnowsAdditions ? ids.Append(Additions) : ids.Except(Optional))
+                .Select(id => new JObject { ["Id"] = id, ["Endpoint"] = addresses.GetValueOrDefault(id) ?? call.AddressOf(id) })),
+        });
+    }
 }

@@ -30,7 +30,7 @@ internal sealed class MatchMaker : IService
         this.backend = backend;
         this.games = games;
         this.titles = titles;
-        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
+        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions(backend.Settings) { MaxPayload = LargestMessage });
         messages = new RoomMessages(backend.Database, features);
         membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
         games.IsInTown = id => rooms.Values.Any(room => room.Shows(id));

@@ -41,7 +41,7 @@ internal static class AllServices
 
         List<IService> services =
         [
-            new AssetService(assets),
+            new AssetService(backend, assets),
             new Client(backend),
             new Competitions(backend, competitions, backend.Jury),
             new CuratedContentItemTemplates(catalogue),
@@ -114,6 +114,6 @@ internal static class AllServices
             .. Helpline.All,
             .. ReportSink.All(backend.Reports),
         ];
-        return [.. services, new Discovery(services)];
+        return [.. services, new Discovery(services, backend.Settings)];
     }
 }

@@ -32,7 +32,8 @@ internal sealed class RemoteConfiguration(Backend backend) : IService
         var settings = backend.Content.Json("seed/remote-configuration.json", new JObject());
         foreach (var (name, isOn) in new TownSwitches(backend).Today)
             settings[name] = isOn;
-        settings["season"] = backend.Seasons.Now?.Name ?? "";
+        if (backend.Settings.KnowsAdditions)
+            settings["season"] = backend.Seasons.Now?.Name ?? "";
         if (backend.Settings.HasSeason)
             settings["seasonal_event_end_date"] = backend.SeasonCurrency.SeasonEnd.ToString("yyyy'/'MM'/'dd HH:mm", CultureInfo.InvariantCulture);
         return Reply.Json(settings);

@@ -84,7 +84,7 @@ public sealed class BackendRoadTests : IDisposable
         public Search(string name)
             : base(DataModels.Get<DiscoveryDataModel>().GetEdgeRelationships() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
             {
-                Query = "query GetProfileSearch($startsWith: String!) { findProfiles { totalCount nodes { id } } }",
+                Query = "query GetProfileSearch($region: String!, $startsWith: String!, $pageSize: Int, $currentPage: Int) { findProfiles { totalCount nodes { id } } }",
                 Variables = new { region = "GB", startsWith = name, pageSize = 20, currentPage = 1 },
             };
 

@@ -72,7 +72,8 @@ internal sealed class SignedInPlayer : IDisposable
             var environment = GameConfig.Instance.EnvironmentConfig;
             GraphQLQuery = new GraphQLQuery
             {
-                Query = "mutation create ($loginName: String!) {createLoginProfile {success}}",
+                Query = "mutation create($checksum: String!, $loginName: String!, $password: String!, $gameId: String!, $isGuest: Boolean!, $countryCode: Region!) " +
+                    "{ createLoginProfile { loginProfile { profileId } error } }",
                 Variables = new
                 {
                     checksum = CalcHMACSHA256Hash.HmacSha256Digest($"{environment.GameId}GB{password}{name}true", environment.UserCreationSalt!),

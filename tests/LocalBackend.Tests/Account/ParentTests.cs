@@ -121,7 +121,7 @@ public sealed class ParentTests
         server.Control.RefuseAsParent(child.ProfileId);
         Assert.Equal(("- - - - untitled", 0), await Seen(berta));
         Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(child));
-        Assert.Equal(1, (int)(await child.Query("edgerelationships", "query GetAllRelationships($profileId: String!){ relationships {} }", []))["relationships"]!["totalCount"]!);
+        Assert.Single((await child.Query("edgerelationships", "query GetAllRelationships", []))["relationships"]!["nodes"]!);
 
         Assert.Equal((200, 422), (await Rename(works[1], "Sun"), await Rename(works[1], "You are stupid")));
         Assert.Equal(("- - - - untitled", 0), await Seen(berta));

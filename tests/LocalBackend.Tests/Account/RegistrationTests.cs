@@ -88,7 +88,7 @@ public sealed class RegistrationTests
 
         foreach (var query in new[] { Update, "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}" })
         {
-            var answer = await berta.Post("edgelogins", "/graphql", new JObject { ["query"] = query, ["variables"] = Registration(anna, "berta two", "secret", "x").ToString() });
+            var answer = await berta.Ask("edgelogins", query, Registration(anna, "berta two", "secret", "x"));
             Assert.Equal(403, answer.Status);
         }
 
@@ -199,11 +199,8 @@ public sealed class RegistrationTests
         server.Control.AdvanceClock(TimeSpan.FromDays(2));
         await client.LogIn("GB|anna", "better secret");
 
-        Task<Answer> Close() => client.Post("edgelogins", "/graphql", new JObject
-        {
-            ["query"] = "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}",
-            ["variables"] = new JObject { ["loginId"] = client.LoginId, ["profileId"] = client.ProfileId }.ToString(),
-        });
+        Task<Answer> Close() => client.Ask(
+            "edgelogins", "mutation DeleteLoginProfile", new JObject { ["loginId"] = client.LoginId, ["profileId"] = client.ProfileId });
     }
 
     private static JObject Registration(PlayerClient client, string name, string currentPassword, string newPassword) => new()

@@ -49,8 +49,8 @@ public sealed class SignInTests
         await using var server = await LocalBackendServer.StartAsync();
         using var client = await PlayerClient.Guest(server, "anna");
 
-        var all = await client.Query("edgerelationships", "query GetAllRelationships($profileId: String!, $gameId: String!){ relationships {} }", []);
-        var filtered = await client.Query("edgerelationships", "query GetAllRelationships($profileId: String!, $filter: String!){ relationships {} }", []);
+        var all = await client.Query("edgerelationships", "query GetAllRelationships", []);
+        var filtered = await client.Query("edgerelationships", "query GetAllRelationships", new JObject { ["filter"] = "label:bestFriends" });
 
         Assert.NotNull(all["blocked"]!["nodes"]);
         Assert.Null(filtered["blocked"]);

@@ -86,7 +86,7 @@ public sealed class CommentTests : BackendFixture
 
         var all = new JObject
         {
-            ["query"] = "mutation ReportComment($profileIdToHaveCommentsDeleted: ID!) { deleteAllComments(input: {}) { success } }",
+            ["query"] = "mutation ReportComment($profileIdToHaveCommentsDeleted: String!) { deleteAllComments(input: {}) { success } }",
             ["variables"] = new JObject { ["profileIdToHaveCommentsDeleted"] = berta.ProfileId }.ToString(),
         };
         await carl.Post("edgereports", "", all);

@@ -34,7 +34,7 @@ public sealed class ClosedAccountTests
             "profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/{berta.ProfileId}/labels/requests", new JObject { ["labelResourceIdentifier"] = "bestFriends" })).Status);
 
         async Task<int> Count(string list) =>
-            (int)(await anna.Query("edgerelationships", "query GetAllRelationships($profileId: String!){ relationships {} }", []))[list]!["totalCount"]!;
+            (await anna.Query("edgerelationships", "query GetAllRelationships", []))[list]!["nodes"]!.Count();
 
         async Task<int> Ranked() => (await anna.Query("edgehighscores", "query GetHighScores", JObject.FromObject(
             new { culture = "en-GB", contentType = "fame", timeScope = "ALL_TIME", pageSize = 10, pageIndex = 1 })))["topUsers"]!.Count();

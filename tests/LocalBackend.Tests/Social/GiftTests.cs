@@ -143,7 +143,7 @@ public sealed class GiftTests : BackendFixture
 
         (variables["giverProfileId"], variables["receiverProfileId"]) = (benny.ProfileId, anna.ProfileId);
         foreach (var query in (string[])["mutation GiveGifts", "query CheckGifts", "query GetGiftHistory"])
-            Assert.Equal(403, (await anna.Post(Service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables })).Status);
+            Assert.Equal(403, (await anna.Ask(Service, query, variables)).Status);
     }
 
     [Fact]

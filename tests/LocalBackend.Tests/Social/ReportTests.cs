@@ -7,6 +7,7 @@ namespace LocalBackend.Tests.Social;
 public sealed class ReportTests : BackendFixture
 {
     private const string Report = "reportProfile(profileIdToReport: $profileIdToReport, reason: $reason)";
+    private const string ReportContent = "reportContent(contentId: $contentId)";
     private const string Block = "blockProfile(profileId: $profileId, profileIdToBlock: $profileIdToBlock)";
 
     private PlayerClient anna = null!;
@@ -32,11 +33,11 @@ public sealed class ReportTests : BackendFixture
     [Theory]
     [InlineData(Report, "reportProfile")]
     [InlineData(Block, "blockProfile")]
-    [InlineData("reportContent(contentId: $contentId)", "reportContent")]
-    [InlineData("reportComment(input: { commentId: $contentId }) { success }", "reportComment.success")]
-    public async Task What_cannot_be_done_is_answered_with_false(string field, string path)
+    [InlineData(ReportContent, "reportContent", "SendContentReport")]
+    [InlineData("reportComment(input: { commentId: $commentId }) { success }", "reportComment.success", "ReportComment")]
+    public async Task What_cannot_be_done_is_answered_with_false(string field, string path, string mutation = "SendProfileReport")
     {
-        Assert.False((bool)(await Send(field, "nobody")).Json["data"]!.SelectToken(path)!);
+        Assert.False((bool)(await Send(field, "nobody", mutation: mutation)).Json["data"]!.SelectToken(path)!);
         Assert.Empty(Control.ReportsBy(anna.ProfileId));
     }
 
@@ -45,7 +46,7 @@ public sealed class ReportTests : BackendFixture
     {
         var id = (await bert.Upload(HttpMethod.Post, $"/v2{bert.Game}/content", Records.Look("Private"))).Json["id"];
 
-        Assert.False((bool)(await Send("reportContent(contentId: $contentId)", (string)id!)).Json["data"]!["reportContent"]!);
+        Assert.False((bool)(await Send(ReportContent, (string)id!, mutation: "SendContentReport")).Json["data"]!["reportContent"]!);
     }
 
     [Fact]
@@ -64,9 +65,9 @@ public sealed class ReportTests : BackendFixture
         Assert.Equal("login_locked", (string?)(await anna.RefreshGrant()).Json["error"]);
     }
 
-    private Task<Answer> Send(string fields, string target, string? inTheNameOf = null) => anna.Post("edgereports", "", JObject.FromObject(new
+    private Task<Answer> Send(string fields, string target, string? inTheNameOf = null, string mutation = "SendProfileReport") => anna.Post("edgereports", "", JObject.FromObject(new
     {
-        query = $"mutation SendProfileReport($reason: String!) {{ {fields} }}",
+        query = $"{PlayerClient.TextOf("mutation " + mutation).Split('{')[0]} {{ {fields} }}",
         variables = new { profileId = inTheNameOf ?? anna.ProfileId, profileIdToReport = target, profileIdToBlock = target, contentId = target, commentId = target, reason = "Bullying" },
     }));
 }

@@ -24,10 +24,10 @@ internal static class Environments
         },
     };
 
-    /// <summary>Each service lives under its own name.</summary>
+    /// <summary>Each service lives under its own name, and the backend knows additions.</summary>
     public static void Discover(params string[] services)
     {
-        var model = new DiscoveryDataModel(new Known(services));
+        var model = new DiscoveryDataModel(new Known([.. services, "additions"]));
         DataModels.Instance.Add(model);
         model.LoadRegion(DiscoveryRegion.EU);
     }

@@ -9,6 +9,8 @@ public sealed class ServiceBaseRequestTests : IDisposable
     private readonly RecordingLog log = RecordingLog.Install();
     private readonly FakeServers servers = FakeServers.Install();
 
+    public ServiceBaseRequestTests() => Environments.Discover();
+
     public void Dispose() => runtime.Dispose();
 
     [Fact]
@@ -71,6 +73,21 @@ public sealed class ServiceBaseRequestTests : IDisposable
         var keys = servers.Sent.ConvertAll(exchange => exchange.RequestHeaders.GetValueOrDefault("Idempotency-Key"));
         Assert.Equal([6, 1, 1], keys.GroupBy(key => key).Select(group => group.Count()));
         Assert.Null(keys[^1]);
+    }
+
+    [Theory]
+    [InlineData("POST", 0, 1)]
+    [InlineData("POST", 503, 1)]
+    [InlineData("GET", 0, 4)]
+    public void A_service_that_knows_no_keys_gets_a_change_once(string verb, int answer, int times)
+    {
+        DataModels.Instance.Add(new DiscoveryDataModel(new DiscoveryService()));
+        for (var i = 0; i < times; i++)
+            servers.Answer(answer);
+
+        Assert.Equal($"refused with {answer}", TrySend(new Echo { Request = { Verb = verb } }));
+        Assert.Equal(times, servers.Sent.Count);
+        Assert.DoesNotContain("Idempotency-Key", servers.Sent[0].RequestHeaders.Keys);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
 
     public string Id => "edgelogins";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
         .Add("create", Access.Anyone, Create)
         .Add("CreateLoginAndProfile", Access.Anyone, Create)
         .Add("UpdateLogin", Access.Player, Update)
@@ -40,7 +40,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var profile = Profiles.Create(db, login.Id, name, Cultures.OfRegion(region), now);
         wallets.Welcome(db, profile.Id);
         call.Http.OnceStored(() => backend.Residents.SettleIn(region));
-        return Succeeded("createLoginProfile", login, profile);
+        return Succeeded("createLoginProfile", backend.Settings.KnowsAdditions ? login : login with { LoginName = name }, profile);
     }
 
     private JObject Update(GraphQlCall call)

@@ -16,7 +16,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
 
     public string Id => "edgecomments";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
         .Add("GetComments", Access.Player, Page)
         .Add("GetCommentsCount", Access.Player, call => new JObject { ["count"] = Count(call, call.Text("threadId")) })
         .Add("GetMultipleCommentsCount", Access.Player, call => new JObject { ["counts"] = new JArray(call.Variables["threadIds"].AsNames(LargestPage).Select(id => Count(call, id))) })

@@ -2,7 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-internal sealed record GraphQlCall(Call Http, string Query, JObject Variables)
+/// <param name="Http">The request.</param>
+/// <param name="Fields">What the query asks for, without what stands below; empty for a persisted query.</param>
+/// <param name="Variables">The values of its variables.</param>
+internal sealed record GraphQlCall(Call Http, IEnumerable<string> Fields, JObject Variables)
 {
     public string Text(string name) => Variables[name] is JValue { Type: JTokenType.String } value
         ? (string)value!

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using LocalBackend.Core;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -6,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>The GraphQL operations of one address. A request names an operation in its query, or by the id of a persisted query.</summary>
-internal sealed partial class Operations
+internal sealed class Operations(BackendSettings settings)
 {
     private readonly Dictionary<string, (Access Access, Func<GraphQlCall, JObject> Answer)> operations = [];
 
@@ -22,15 +21,34 @@ internal sealed partial class Operations
     public Reply Answer(Call call)
     {
         var body = call.Json<JObject>();
-        var query = Text(body["query"]);
-        var name = query is null ? Text(body["id"])?.Trim() : NamePattern().Match(query).Groups[1].Value;
+        var variables = Variables(call, body["variables"]);
+        if (Text(body["query"]) is not { } query)
+            return Data(Find(call, Text(body["id"])?.Trim())(new GraphQlCall(call, [], variables)));
 
+        if (call.Unhurried("query", query.Length, () => QueryPart.Read(query)) is not [var (name, asked), ..])
+            throw Refusal.BadRequest("malformedQuery");
+
+        // Children of a group may have missed an update of their game. What it says more or less must not cost them their lists.
+        var answer = Find(call, name);
+        if (settings.IsForGroup)
+            return Data(answer(new GraphQlCall(call, asked.Fields, variables)));
+        if (Agreement.ProblemOf(name, asked, settings.KnowsAdditions) is { } problem)
+            throw Refusal.BadRequest(problem);
+
+        var declared = asked.Variables.ToHashSet();
+        var known = new JObject(variables.Properties().Where(variable => declared.Contains(variable.Name)));
+        return Data(asked.Choose(answer(new GraphQlCall(call, asked.Fields, known))));
+    }
+
+    private static Reply Data(JToken data) => Reply.Json(new JObject { ["data"] = data });
+
+    private Func<GraphQlCall, JObject> Find(Call call, string? name)
+    {
         if (string.IsNullOrEmpty(name) || !operations.TryGetValue(name, out var operation))
             throw Refusal.NotFound("unknownOperation");
         if (operation.Access != Access.Anyone)
             _ = call.Player;
-
-        return Reply.Json(new JObject { ["data"] = operation.Answer(new GraphQlCall(call, query ?? "", Variables(call, body["variables"]))) });
+        return operation.Answer;
     }
 
     private static string? Text(JToken? value) => value?.Type == JTokenType.String ? (string?)value : null;
@@ -40,7 +58,4 @@ internal sealed partial class Operations
         sent is JObject variables ? variables
         : Text(sent) is not { } text || string.IsNullOrWhiteSpace(text) ? []
         : call.Unhurried("variables", text.Length, () => SentJson.Read(text) as JObject) ?? throw Refusal.BadRequest("malformedVariables");
-
-    [GeneratedRegex(@"^\s*(?:query|mutation)\s+(\w+)")]
-    private static partial Regex NamePattern();
 }

@@ -2,6 +2,15 @@ namespace LocalBackend.Net;
 
 internal sealed record SocketIoOptions
 {
+    /// <summary>What most servers have, who are in no hurry to notice a broken connection.</summary>
+    private static readonly TimeSpan UsualPingInterval = TimeSpan.FromSeconds(25);
+
+    public SocketIoOptions()
+    {
+    }
+
+    public SocketIoOptions(BackendSettings settings) => PingInterval = settings.KnowsAdditions ? PingInterval : UsualPingInterval;
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Time between two pings. Clients use it to notice a broken connection.</summary>

@@ -13,7 +13,7 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
 
     public string Id => "edgeredeemcodes";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
         .Add("VoucherHasItems", Access.Player, call => Answer("voucherHasItems", null, HasItems(call)))
         .Add("RedeemCode", Access.Player, Redeem));
 

@@ -16,7 +16,7 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
 
     public string Id => "edgerelationships";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
         .Add("GetProfiles", Access.Player, call => Several(call, WithMembership))
         .Add("GetAvatarSnapshots", Access.Player, call => Several(call, WithAvatar))
         .Add("GetProfileSearch", Access.Player, Search)
@@ -55,10 +55,10 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
     /// <summary>Answers two different queries of the same name. The one with a filter asks for a page of the friends with one label.</summary>
     private static JObject Relationships(GraphQlCall call)
     {
-        if (!call.Query.Contains("$filter", StringComparison.Ordinal))
+        if (call.TextOrNull("filter") is not { } filter)
             return Connections(call, "relationships", "requestsIn", "requestsOut", "blocked", "blockedBy", "labelRequestsIn", "labelRequestsOut");
 
-        var (label, answer) = (call.TextOrNull("filter")?.Split(':')[^1], Connections(call, "labelRequestsIn", "labelRequestsOut"));
+        var (label, answer) = (filter.Split(':')[^1], Connections(call, "labelRequestsIn", "labelRequestsOut"));
         answer["relationships"] = Nodes(PageOf(call, Friends(call).Where(friend => friend["labels"]!.Values<string>().Contains(label))));
         return answer;
     }

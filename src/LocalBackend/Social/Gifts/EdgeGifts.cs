@@ -20,7 +20,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
 
     public string Id => "edgegifts";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
         .Add("GetGiftLimit", Access.Player, call => new JObject { ["giftLimit"] = limits.Of(call.Http.Db, Sender(call, "profileId"), backend.Clock.Now) })
         .Add("CheckGifts", Access.Player, call => new JObject { ["gifts"] = Page(call, StoredGift.WaitingFor, Wrapped) })
         .Add("GetGiftHistory", Access.Player, call => new JObject { ["giftHistory"] = Page(call, Direction(call), Whole) })

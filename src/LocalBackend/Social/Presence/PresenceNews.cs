@@ -39,4 +39,7 @@ internal static class PresenceNews
     public const string SubscriptionDeactivated = "subscriptionDeactivatedEvent";
     public const string TransactionComplete = "transactionCompleteEvent";
     public const string WishGranted = "wishGrantedEvent";
+
+    /// <summary>Whether only some backends tell it.</summary>
+    public static bool IsAddition(string eventName) => eventName is CreationsHidden or StateRestored or WishGranted;
 }

@@ -12,7 +12,11 @@ internal sealed class PresenceService : IService
     public PresenceService(Backend backend)
     {
         var players = new OnlinePlayers(backend.Settings.GameId);
-        backend.Notifications.Sent += players.Notify;
+        backend.Notifications.Sent += (profileId, eventName, payload) =>
+        {
+            if (backend.Settings.KnowsAdditions || !PresenceNews.IsAddition(eventName))
+                players.Notify(profileId, eventName, payload);
+        };
         backend.Notifications.IsOnline = players.IsOnline;
         backend.Notifications.Parted += players.Part;
         backend.Notifications.DropRequested += players.Drop;

@@ -82,7 +82,8 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         {
             case PresenceMessage.LogOutOtherSessions:
                 players.TakeOver(this, profileId);
-                Answer(null);
+                if (backend.Settings.KnowsAdditions)
+                    Answer(null);
                 KeptNews.Tell(backend, profileId);
                 break;
             case PresenceMessage.Follow when content?.Type == JTokenType.String:

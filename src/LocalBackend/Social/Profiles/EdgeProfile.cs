@@ -11,7 +11,7 @@ internal sealed class EdgeProfile(Backend backend) : IService
 {
     public string Id => "edgeprofile";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations().Add("GetProfile", Access.Player, GetProfile));
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings).Add("GetProfile", Access.Player, GetProfile));
 
     private JObject GetProfile(GraphQlCall call)
     {

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using LocalBackend.Account;
 using LocalBackend.Creations;
 using LocalBackend.Net;
@@ -9,7 +8,7 @@ namespace LocalBackend.Social;
 /// <summary>
 /// Stores reports about players. The same request can block the other player or end a friendship. Guests and muted players may use it, too.
 /// </summary>
-internal sealed partial class EdgeReports(Backend backend) : IService
+internal sealed class EdgeReports(Backend backend) : IService
 {
     private const int LongestReason = 40;
     private const int LongestExplanation = 1000;
@@ -18,7 +17,7 @@ internal sealed partial class EdgeReports(Backend backend) : IService
     public string Id => "edgereports";
 
     public void Map(Routes routes) => routes.GraphQl(
-        new Operations().Add("SendProfileReport", Access.Player, Run).Add("SendContentReport", Access.Player, Run).Add("ReportComment", Access.Player, Run),
+        new Operations(backend.Settings).Add("SendProfileReport", Access.Player, Run).Add("SendContentReport", Access.Player, Run).Add("ReportComment", Access.Player, Run),
         path: "");
 
     private static string? OtherPlayer(GraphQlCall call, string variable) =>
@@ -35,12 +34,7 @@ internal sealed partial class EdgeReports(Backend backend) : IService
         return true;
     }
 
-    [GeneratedRegex(@"(?<=[{}\s)])(\w+)\s*\(")]
-    private static partial Regex FieldPattern();
-
-    /// <summary>Answers all fields of a query. The first match of the pattern is skipped, because it is the name of the operation.</summary>
-    private JObject Run(GraphQlCall call) => new(
-        FieldPattern().Matches(call.Query).Skip(1).Select(match => match.Groups[1].Value).Distinct().Select(field => new JProperty(field, Answer(call, field))));
+    private JObject Run(GraphQlCall call) => new(call.Fields.Select(field => new JProperty(field, Answer(call, field))));
 
     private JToken Answer(GraphQlCall call, string field) => field switch
     {

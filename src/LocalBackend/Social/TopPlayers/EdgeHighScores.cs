@@ -26,7 +26,7 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
     /// <summary>Number of this week's Monday. The calculation is based on 1 January 1970, which was a Thursday.</summary>
     private long Monday => Today - (Today + 3) % 7;
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
         .Add("GetHighScores", Access.Player, TopUsers)
         .Add("GetUserRank", Access.Player, call => new JObject { ["allTime"] = RankOf(call, "timeScopeAll"), ["weekly"] = RankOf(call, "timeScopeWeekly") }));
 

@@ -5,7 +5,8 @@ namespace Zephra.Account;
 public sealed class DeleteLoginProfileRequest : ServiceEdgeRequest<bool>
 {
     private const string Mutation =
-        "mutation DeleteLoginProfile($loginId: String!, $profileId: String!) {deleteLoginProfile(input: { loginId: $loginId, profileId: $profileId}) }";
+        "mutation DeleteLoginProfile($loginId: String!, $profileId: String!, $isForGood: Boolean @addition) " +
+        "{deleteLoginProfile(input: { loginId: $loginId, profileId: $profileId, isForGood: $isForGood @addition}) }";
 
     /// <param name="loginId">The login of the account.</param>
     /// <param name="profileId">The login's profile.</param>

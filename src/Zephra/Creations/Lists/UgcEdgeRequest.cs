@@ -12,13 +12,13 @@ namespace Zephra.Creations;
 public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true)
     where T : class
 {
-    protected const string Basics = "id title lastEditedDate lifecycleStatus privacyStatus owner type commentCount ";
+    protected const string Basics = "id title lastEditedDate lifecycleStatus owner type commentCount ";
 
     protected const string Details =
-        "...on Movie {duration views }reactions {reactionTypeId count reacted }resources {type id } " +
+        "...on Movie {duration views }reactions {reactionTypeId count reacted @addition }resources {type id } " +
         "profile {id name membership {lastTierExpiry } avatar(preferredGameId: $gameId) {face full }}";
 
-    protected const string Page = "{nextPage entries {" + Basics + Details + "}}";
+    protected const string Page = "{nextPage entries {" + Basics + "privacyStatus " + Details + "}}";
 
     protected static string GameId => GameConfig.Instance.EnvironmentConfig.GameId ?? "";
 

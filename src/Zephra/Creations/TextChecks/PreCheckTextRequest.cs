@@ -6,7 +6,7 @@ namespace Zephra.Creations;
 /// <summary>Asks the text filter about a text before it is sent to anyone.</summary>
 public sealed class PreCheckTextRequest : ServiceEdgeRequest<PreCheckTextResponseData>
 {
-    private const string Policy = "{ filteredParts { start end match } hasFilteredParts filteredText highestRiskLevel }";
+    private const string Policy = "{ filteredParts { start end match } hasFilteredParts filteredText highestRiskLevel @addition }";
 
     private const string Query =
         "query PreCheckText($gameId: String!, $profileId: String!, $culture: String!, $contentId: String!, $location: String!, $text: String!, " +

@@ -9,6 +9,12 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
     /// <summary>The region whose addresses are in use.</summary>
     public DiscoveryRegion DiscoveryRegion { get; private set; }
 
+    /// <summary>
+    /// Whether the backend says that it understands more than was agreed for all backends: further fields and variables, and the keys by which it
+    /// knows a repetition. Without that, a request has exactly its agreed form, and nothing that costs, creates or registers is sent twice.
+    /// </summary>
+    public bool KnowsAdditions => endpoints.ContainsKey("additions");
+
     /// <summary>The address of a required service; null, with a report, if the backend does not list the service.</summary>
     public string? GetEndpoint(string serviceIdentifier)
     {

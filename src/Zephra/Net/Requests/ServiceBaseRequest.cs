@@ -41,7 +41,10 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>True if the service has accepted or refused the last send. If it is false, the same request may succeed later.</summary>
     public bool IsAnswered => HttpResponse is { StatusCode: > 0 and <= LastClientError };
 
-    /// <summary>Number of automatic retries since the last success, after server errors or missing answers.</summary>
+    /// <summary>
+    /// Number of automatic retries since the last success, after server errors or missing answers. A change that may have arrived is only repeated where the
+    /// service recognises it, because otherwise it could be made, and paid, twice.
+    /// </summary>
     public int Retries { get; private set; }
 
     /// <summary>The request is retried as long as <see cref="Retries"/> is not above this number; -1 forbids retries.</summary>
@@ -61,6 +64,8 @@ public abstract class ServiceBaseRequest<T>
     protected virtual bool IsPublic => false;
 
     protected string? BaseUrl { get; set; }
+
+    private static bool IsRepetitionKnown => DataModels.Find<DiscoveryDataModel>() is { KnowsAdditions: true };
 
     /// <summary>
     /// Throws if the service refuses, cannot be reached or answers without a result: a <see cref="ServiceException"/>, unless the
@@ -122,7 +127,7 @@ public abstract class ServiceBaseRequest<T>
             return GetDefaultValue();
         }
 
-        if (Request.Verb != "GET")
+        if (Request.Verb != "GET" && IsRepetitionKnown)
             Request.AddHeader("Idempotency-Key", key ??= RandomNumberGenerator.GetHexString(KeyLength));
 
         httpRequest = HttpRequest.Create(Request);
@@ -234,7 +239,7 @@ public abstract class ServiceBaseRequest<T>
         }
 
         MayHaveArrived |= !IsAnswered && HttpResponse.Problem == ConnectionProblem.None;
-        if (!IsAnswered && Retries <= MaxRetries)
+        if (!IsAnswered && Retries <= MaxRetries && (OnlyReads || !MayHaveArrived || IsRepetitionKnown))
         {
             Retries++;
             return await Exchange(ct);

@@ -8,8 +8,8 @@ public sealed class GetUserRankEdgeRequest : ServiceEdgeRequest<RanksGraphData>
 {
     private const string Query =
         "query GetUserRank($gameId: String!, $culture: String!, $contentType: String!, $timeScopeAll: TimeScope!, $timeScopeWeekly: TimeScope!, $entityId: String!) " +
-        "{ allTime: userRank(input: {gameId: $gameId, culture: $culture, contentType: $contentType, timeScope: $timeScopeAll, entityId: $entityId}) { rank score } " +
-        "weekly: userRank(input: {gameId: $gameId, culture: $culture, contentType: $contentType, timeScope: $timeScopeWeekly, entityId: $entityId}) { rank score } }";
+        "{ allTime: userRank(input: {gameId: $gameId, culture: $culture, contentType: $contentType, timeScope: $timeScopeAll, entityId: $entityId}) { rank score @addition } " +
+        "weekly: userRank(input: {gameId: $gameId, culture: $culture, contentType: $contentType, timeScope: $timeScopeWeekly, entityId: $entityId}) { rank score @addition } }";
 
     public GetUserRankEdgeRequest()
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeHighScores() + "/graphql", needsAuthorization: true)

@@ -9,7 +9,7 @@ public sealed class GetCommentsEdgeRequest : CommentsEdgeRequest<CommentsGraphDa
         "query GetComments($gameId: String!, $threadId: ID!, $entityType: EntityType!, $profileId: ID!, $pageSize: Int, $cursor: String) " +
         "{comments(threadId: $threadId, entityType: $entityType, pageSize: $pageSize, cursor: $cursor) {comments {commentId author text created deleted " +
         "profile {id name membership {lastTierExpiry lastTierSecondsLeft }avatar(preferredGameId: $gameId) {face full gameId }}" +
-        "reactions(profileId: $profileId) {reactionTypeId reacted count }}cursor }}";
+        "reactions(profileId: $profileId) {reactionTypeId reacted count }}cursor areRead @addition areReadLater @addition }}";
 
     public GetCommentsEdgeRequest(string threadId, CommentEntityType entityType, int pageSize, string? cursor) => SetQuery(Query, new
     {

@@ -6,15 +6,15 @@ namespace Zephra.Social;
 public sealed class GiveGiftEdgeRequest : ServiceEdgeRequest<GiveGiftPayload>
 {
     private const string QUERY =
-        "mutation GiveGifts($giverProfileId: ID!, $receiverProfileId: ID!, $inventoryItemId: ID!, $gameId: String!, $message: String, $additionalData: String ) " +
+        "mutation GiveGifts($giverProfileId: ID!, $receiverProfileId: ID!, $inventoryItemId: ID!, $gameId: String!, $message: String, $additionalData: String, " +
+        "$sendingId: String @addition ) " +
         "{ giveGift(input: { giverProfileId: $giverProfileId receiverProfileId: $receiverProfileId inventoryItemId: $inventoryItemId gameId: $gameId " +
-        "message: $message additionalData: $additionalData }) { success error giftLimit { allowed currentLevel currentLimit nextLevel nextLimit waitTime } " +
+        "message: $message additionalData: $additionalData sendingId: $sendingId @addition }) { success error giftLimit { allowed currentLevel currentLimit nextLevel nextLimit waitTime } " +
         "gift { giftId giverProfileId receiverProfileId gameId message additionalData givenAt } } } ";
 
     public GiveGiftEdgeRequest(string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, string sendingId)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeGifts() + "/graphql", needsAuthorization: true)
     {
-        // The query does not declare the variable "sendingId", so servers that do not know it ignore it.
         var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
         GraphQLQuery = new GraphQLQuery
         {

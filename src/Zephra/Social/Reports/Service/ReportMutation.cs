@@ -23,11 +23,11 @@ public sealed class ReportMutation(string name)
         foreach (var argument in arguments)
         {
             if (Variables.TryAdd(argument.Name, argument.Value ?? ""))
-                declarations.Add($"${argument.Name}: {argument.Type}!");
+                declarations.Add($"${argument.Name}: {argument.Type}!{argument.Mark}");
         }
 
-        return string.Join(", ", arguments.Select(argument => $"{argument.Name}: ${argument.Name}"));
+        return string.Join(", ", arguments.Select(argument => $"{argument.Name}: ${argument.Name}{argument.Mark}"));
     }
 
-    public sealed record Argument(string Name, string? Value, string Type = "String");
+    public sealed record Argument(string Name, string? Value, string Type = "String", string Mark = "");
 }

@@ -9,12 +9,9 @@ public sealed class SendProfileReportRequest(ReportProfileDTO report) : ReportRe
         {
             mutation.Add(
                 "reportProfile", new("gameId", report.GameId), new("profileIdToReport", report.TargetProfileId),
-                new("reason", report.ReportReason), new("location", report.Location));
+                new("reason", report.ReportReason), new("location", report.Location), new("explanation", report.Explanation, Mark: " @addition"));
         }
 
-        // The mutation does not declare this variable, so servers that do not know it ignore it.
-        if (!string.IsNullOrEmpty(report.Explanation))
-            mutation.Variables["explanation"] = report.Explanation;
         return mutation;
     }
 }
