@@ -49,7 +49,8 @@ internal static class Sight
     /// <summary>No player can go like this without being asked, so what he has not saved is given up first.</summary>
     public static Task<bool> GiveUpHomeAndGoElsewhere()
     {
-        CurrentMyHomeEditor.Value!.GiveUpUnsavedWork();
+        CurrentMyHomeEditor.Value!.EndWork();
+        Managers.LocalStorageManager.DeleteByProfile(DataModels.Get<UserSession>().Id!, UGCTypeStrings.MyHome);
         return GoElsewhere();
     }
 

@@ -101,6 +101,15 @@ public sealed class UGCManager
     internal static byte[]? FindKept(string type) =>
         DataModels.Get<UserSession>().Id is { } id ? Managers.LocalStorageManager.LoadByProfile(id, type) : null;
 
+    /// <summary>Keeps unsaved work of a kind in place of what was kept before; null for nothing.</summary>
+    internal static void Keep(string type, byte[]? work)
+    {
+        if (work is null)
+            DeleteKept(type);
+        else
+            Managers.LocalStorageManager.SaveForProfile(work, type, DataModels.Get<UserSession>().Id);
+    }
+
     /// <summary>Forgets the player's unsaved work of a kind.</summary>
     internal static void DeleteKept(string type)
     {
@@ -165,37 +174,25 @@ public sealed class UGCManager
     /// <exception cref="OperationCanceledException">The player stays where he is.</exception>
     private async Task OpenUnlessKept(string type, string? id, Func<UGCSceneContext, Task> fill)
     {
-        UGCEditor.LeaveReopenedWork(type);
-        try
-        {
-            if (!await UnsavedWork.MayLeave())
-                throw new OperationCanceledException();
+        // Whether he goes on with what is open and unchanged is asked below.
+        if (!await UnsavedWork.MayLeave(except: UGCEditor.FindReopened(type)))
+            throw new OperationCanceledException();
 
-            if (await FindWhatGoesOn(type, id) is { } kept && OpenEditor(type, kept))
-                return;
-        }
-        catch (OperationCanceledException)
-        {
-            UGCEditor.KeepOn();
-            throw;
-        }
-
-        ChangeToScene(EditorSceneNames[type], fill);
+        if (await FindWhatGoesOn(type, id) is not { } kept || !OpenEditor(type, kept))
+            ChangeToScene(EditorSceneNames[type], fill);
     }
 
     /// <summary>Returns the kept work that opens in place of what is wanted; null if there is none, or none any more.</summary>
     private static async Task<byte[]?> FindWhatGoesOn(string type, string? id)
     {
-        if (FindKept(type) is not { } kept)
+        if (UGCEditor.FindRemains(type) is not { } kept)
             return null;
 
-        if (!UGCViewer.TryReadKept(kept, out var keptId))
-        {
-            DeleteKept(type);
-            return null;
-        }
+        if (UGCViewer.TryReadKept(kept, out var keptId) && ((keptId is not null && keptId == id) || await UnsavedWorkQuestion.GoesOn(type)))
+            return kept;
 
-        return (keptId is not null && keptId == id) || await UnsavedWorkQuestion.GoesOn(type) ? kept : null;
+        UGCEditor.ThrowAway(type);
+        return null;
     }
 
     private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)

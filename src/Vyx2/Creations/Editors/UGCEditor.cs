@@ -33,8 +33,8 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     private float sinceCheck;
     private float passedTime;
 
-    /// <summary>Whether the player has given up his work to go elsewhere. If the way there is closed, he stays in the editor.</summary>
-    private bool isLeaving;
+    /// <summary>What the player leaves of his unsaved work; null if he has not said so. It counts when the editor closes, because the way out may be closed.</summary>
+    private Remains? remains;
 
     public string? Title => Viewer.Title;
 
@@ -67,13 +67,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
         try
         {
-            if (await LeavesWork(Lifetime))
-            {
-                isLeaving = true;
-                return true;
-            }
-
-            return await SaveToLeave();
+            return await LeavesWork(Lifetime) || await SaveToLeave();
         }
         catch (OperationCanceledException)
         {
@@ -88,20 +82,29 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     /// <exception cref="OperationCanceledException">The player stays in the editor.</exception>
     public async Task<bool> LeavesWork(CancellationToken token)
     {
+        remains = null;
         if (Viewer.IsAsReopened)
         {
-            if (await UnsavedWorkQuestion.IsKept(token))
-                DisableAutoSave();
-            else
-                GiveUpUnsavedWork();
+            if (!await UnsavedWorkQuestion.IsKept(token))
+                remains = new Remains(null);
             return true;
         }
 
         if (!await UnsavedWorkQuestion.IsGivenUp(token))
             return false;
 
-        GiveUpChanges();
+        // Of work that has opened again, only what was changed since then is discarded, perhaps by the next player.
+        remains = new Remains(Viewer.DescribeAsReopened());
         return true;
+    }
+
+    /// <summary>Ends the work on what is unsaved, and keeps of it what the player has said.</summary>
+    public void EndWork()
+    {
+        DisableAutoSave();
+        if (remains is { } rest)
+            UGCManager.Keep(Viewer.GetUgcType(), rest.Work);
+        remains = null;
     }
 
     /// <summary>Keeps the unsaved work of a player who is being signed out, and nothing of what becomes of the editor without him.</summary>
@@ -112,31 +115,31 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
         editor.AutoSave();
         editor.DisableAutoSave();
-        editor.isLeaving = false;
+        editor.remains = null;
     }
 
-    /// <summary>
-    /// Leaves work that has opened again and is unchanged, without a question. On the way to another work of its kind, the player is asked about it
-    /// anyway.
-    /// </summary>
-    public static void LeaveReopenedWork(string type)
+    /// <summary>Returns the open editor if it shows work of a kind that has opened again and is unchanged.</summary>
+    internal static UGCEditor? FindReopened(string type)
     {
-        if (Working.Value.OrNull() is not { AutoSaveEnabled: true } editor || editor.Viewer.GetUgcType() != type)
-            return;
+        if (FindWorking(type) is not { AutoSaveEnabled: true } editor)
+            return null;
 
         editor.Viewer.CheckForChanges();
-        if (!editor.Viewer.IsDirty || !editor.Viewer.IsAsReopened)
-            return;
-
-        editor.DisableAutoSave();
-        editor.isLeaving = true;
+        return editor.Viewer is { IsDirty: true, IsAsReopened: true } ? editor : null;
     }
 
-    /// <summary>Keeps the work again of a player who was about to leave it and has thought better of it.</summary>
-    public static void KeepOn()
+    private static UGCEditor? FindWorking(string type) => Working.Value.OrNull() is { } editor && editor.Viewer.GetUgcType() == type ? editor : null;
+
+    /// <summary>Returns the unsaved work of a kind that will be there when the player has left the open editor; null if there is none.</summary>
+    internal static byte[]? FindRemains(string type) => FindWorking(type) is { remains: { } rest } ? rest.Work : UGCManager.FindKept(type);
+
+    /// <summary>Throws unsaved work of a kind away. If it is open, that happens when its editor closes.</summary>
+    internal static void ThrowAway(string type)
     {
-        if (Working.Value.OrNull() is { isLeaving: true } editor)
-            editor.Stay();
+        if (FindWorking(type) is { } editor)
+            editor.remains = new Remains(null);
+        else
+            UGCManager.DeleteKept(type);
     }
 
     public virtual void CreateNew()
@@ -149,13 +152,6 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     }
 
     public IEnumerator<UGCElement> GetElementEnumerator() => Viewer.GetElementEnumerator();
-
-    /// <summary>Discards the player's unsaved work, so that it is not offered again.</summary>
-    public void GiveUpUnsavedWork()
-    {
-        DisableAutoSave();
-        DeleteKept();
-    }
 
     /// <summary>Keeps the unsaved work right after a purchase, so that a crash does not lose the item and the player never pays twice.</summary>
     public void KeepPurchase() => AutoSave();
@@ -194,8 +190,6 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
     protected override void OnEnabled()
     {
-        // The editor for looks opens again after its player has left it, and must not take what loads then for his changes.
-        isLeaving = false;
         Working.Value = this;
         DispatchQuillfenFeatureUsageStarted();
     }
@@ -204,6 +198,8 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
     {
         if (Working.Value == this)
             Working.Value = null;
+        if (!App.Lifecycle.IsQuitting)
+            EndWork();
         QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
     }
 
@@ -254,15 +250,9 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         var former = Viewer.Revision;
         Viewer.CheckForChanges();
 
-        // He did not get away and goes on working, so his work is kept again.
-        if (isLeaving && Viewer.Revision != former)
-            Stay();
-    }
-
-    private void Stay()
-    {
-        isLeaving = false;
-        EnableAutoSave();
+        // Who goes on working has stayed, and takes back what he has said.
+        if (Viewer.Revision != former)
+            remains = null;
     }
 
     private void DirtyUpdated(bool dirty)
@@ -303,20 +293,10 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
             DeleteKept();
     }
 
-    /// <summary>Discards all unsaved work, or if it has opened again only what was changed since then, perhaps by the next player.</summary>
-    private void GiveUpChanges()
-    {
-        DisableAutoSave();
-        if (Viewer.TrySaveAsReopened(Viewer.GetUgcType()))
-            keptRevision = -1;
-        else
-            DeleteKept();
-    }
-
     /// <summary>Deletes the kept copy. Later changes are kept again.</summary>
     private void DeleteKept()
     {
-        keptRevision = -1;
+        (keptRevision, remains) = (-1, null);
         UGCManager.DeleteKept(Viewer.GetUgcType());
     }
 
@@ -348,4 +328,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
         if (!focus)
             AutoSave();
     }
+
+    /// <param name="Work">What stays kept on this machine; null for nothing.</param>
+    private sealed record Remains(byte[]? Work);
 }

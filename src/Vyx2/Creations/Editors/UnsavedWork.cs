@@ -4,12 +4,13 @@ namespace Vyx2.Creations;
 public static class UnsavedWork
 {
     /// <summary>Asks the player about everything that he would lose elsewhere. What lies on top comes first.</summary>
+    /// <param name="except">What he is asked about otherwise.</param>
     /// <returns>False if he stays.</returns>
-    public static async Task<bool> MayLeave()
+    public static async Task<bool> MayLeave(IUnsavedWork? except = null)
     {
         foreach (var open in App.Scenes.FindAll<IUnsavedWork>().AsEnumerable().Reverse())
         {
-            if (!await open.MayLeave())
+            if (open != except && !await open.MayLeave())
                 return false;
         }
 

@@ -34,19 +34,13 @@ internal static class UnsavedWorkQuestion
 
     /// <summary>Asks a player who begins something else whether he goes on with his unsaved work of the same kind, since only one can be kept.</summary>
     /// <param name="type">The kind of the work, one of <see cref="UGCTypeStrings"/>.</param>
-    /// <returns>False if he has thrown it away.</returns>
+    /// <returns>False if he throws it away.</returns>
     /// <exception cref="OperationCanceledException">The player does neither, and stays where he is.</exception>
-    public static async Task<bool> GoesOn(string type)
-    {
-        var goesOn = await GenericPopupBuilder.Create()
-            .WithHeader(CreationKinds.Find(type)!.Studio!.UnfinishedKey)
-            .WithBody("VYX2_UGC_UNFINISHED_TEXT")
-            .WithCustomCornerDecoStyle("deco_question")
-            .WithBackButton()
-            .WithCloseOnOverlayClick()
-            .Ask("VYX2_UGC_UNFINISHED_GO_ON", "VYX2_UGC_UNSAVED_THROW_AWAY", DataModels.Get<UserSession>().CancellationToken) ?? throw new OperationCanceledException();
-        if (!goesOn)
-            UGCManager.DeleteKept(type);
-        return goesOn;
-    }
+    public static async Task<bool> GoesOn(string type) => await GenericPopupBuilder.Create()
+        .WithHeader(CreationKinds.Find(type)!.Studio!.UnfinishedKey)
+        .WithBody("VYX2_UGC_UNFINISHED_TEXT")
+        .WithCustomCornerDecoStyle("deco_question")
+        .WithBackButton()
+        .WithCloseOnOverlayClick()
+        .Ask("VYX2_UGC_UNFINISHED_GO_ON", "VYX2_UGC_UNSAVED_THROW_AWAY", DataModels.Get<UserSession>().CancellationToken) ?? throw new OperationCanceledException();
 }

@@ -135,22 +135,25 @@ public partial class UGCViewer
     }
 
     /// <summary>Keeps the creation on this machine, for the signed-in player. Returns what was written.</summary>
-    public byte[] SaveLocally(string storageKey) => SaveLocally(storageKey, Describe());
+    public byte[] SaveLocally(string storageKey)
+    {
+        var kept = Describe().ToBson();
+        UGCManager.Keep(storageKey, kept);
+        return kept;
+    }
 
-    /// <summary>Keeps the work as it was when it opened again, without the changes since then.</summary>
-    /// <returns>False if it has not opened again, or was saved meanwhile.</returns>
-    public bool TrySaveAsReopened(string storageKey)
+    /// <summary>Describes the work as it was when it opened again, without the changes since then; null if it has not opened again, or was saved meanwhile.</summary>
+    public byte[]? DescribeAsReopened()
     {
         if (reopened is null)
-            return false;
+            return null;
 
         // What the store knows of it has not changed back.
         var about = reopened.AdditionalData ??= [];
         about[IdKey] = Id;
         about[SentKey] = unansweredContent;
         about[OwnContentsKey] = ownContents;
-        SaveLocally(storageKey, reopened);
-        return true;
+        return reopened.ToBson();
     }
 
     /// <summary>Treats unsaved work as if it had just opened again, because somebody else may have come to it.</summary>
@@ -189,13 +192,6 @@ public partial class UGCViewer
         UpdateElementModels();
         RetrieveTexts(model!);
         return SerializeModel(model!);
-    }
-
-    private static byte[] SaveLocally(string storageKey, PgcData record)
-    {
-        var kept = record.ToBson();
-        Managers.LocalStorageManager.SaveForProfile(kept, storageKey, DataModels.Get<UserSession>().Id);
-        return kept;
     }
 
     private static PgcData ReadLocal(byte[] data)

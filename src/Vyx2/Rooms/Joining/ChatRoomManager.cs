@@ -78,16 +78,6 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// </summary>
     public int BeginRequest() => ++Requests;
 
-    /// <summary>
-    /// Ends a request whose way is closed. Unless the player has gone elsewhere meanwhile, he stays in his editor, and what he was about to leave is kept.
-    /// </summary>
-    /// <param name="number">The number that <see cref="BeginRequest"/> has returned.</param>
-    public void GiveUpRequest(int number)
-    {
-        if (Requests == number)
-            UGCEditor.KeepOn();
-    }
-
     public Task<bool> JoinDefaultRoom(CancellationToken ct) => RequestRoom(DataModels.Get<RemoteConfigData>().DefaultRoom, ct, forceConnect: true);
 
     /// <inheritdoc cref="RequestRoom(JoinChatRoomRequest, CancellationToken, bool)"/>
@@ -108,7 +98,7 @@ public sealed class ChatRoomManager : IChatRoomManager
             return false;
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
-        JoinChatRoomResponse? response = null;
+        JoinChatRoomResponse response;
         var (isInRoom, number) = (CurrentMultiplayerChatRoom.Value is not null, BeginRequest());
         wishes++;
         try
@@ -120,8 +110,6 @@ public sealed class ChatRoomManager : IChatRoomManager
         finally
         {
             wishes--;
-            if (response is not { Suceeded: true })
-                GiveUpRequest(number);
         }
 
         // He may also be led back to somebody else's home, which is no visit.

@@ -89,7 +89,6 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
         if (reservation is not { Success: true })
         {
-            rooms.GiveUpRequest(number);
             HandleMatchmakerError(reservation?.Error, room);
             return;
         }
@@ -106,7 +105,6 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         {
             if (await GetHome(room.RoomParameters) is not { } home)
             {
-                rooms.GiveUpRequest(number);
                 if (IsStillWanted())
                     HandleRoomNotFound(null, room);
                 return;

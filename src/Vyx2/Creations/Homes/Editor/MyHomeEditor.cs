@@ -171,7 +171,6 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        DisableAutoSave();
         Deselect();
         manipulator.Enabled = false;
         Home.InteractionEnabled = true;

@@ -37,14 +37,12 @@ public static class GoToDefaultMyHome
         }
         catch (ServiceException)
         {
-            rooms.GiveUpRequest(number);
             SayThatItFailed();
             return;
         }
 
         if (home is null)
         {
-            rooms.GiveUpRequest(number);
             SayThatItIsClosed();
             return;
         }

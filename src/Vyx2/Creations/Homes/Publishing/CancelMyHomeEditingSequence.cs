@@ -17,6 +17,7 @@ public sealed class CancelMyHomeEditingSequence(MyHomeViewer viewer)
             if (!await editor.LeavesWork(token))
                 return false;
 
+            editor.EndWork();
             await editor.RestoreToLatestSavedVersion(token);
         }
         else

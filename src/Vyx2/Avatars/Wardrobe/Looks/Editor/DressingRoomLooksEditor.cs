@@ -97,11 +97,9 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Enabled = false;
     }
 
-    /// <summary>Empties the look and returns the avatar to the fitting room. Deletes unsaved data that has been restored.</summary>
+    /// <summary>Empties the look and returns the avatar to the fitting room.</summary>
     public void OnResetLook()
     {
-        if (AutoSaveEnabled)
-            GiveUpUnsavedWork();
         ResetBackground();
         ResetMood();
         ResetEmote();
