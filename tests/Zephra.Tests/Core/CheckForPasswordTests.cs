@@ -6,15 +6,12 @@ namespace Zephra.Tests;
 
 public sealed class CheckForPasswordTests : ScreenFixture
 {
-    private readonly KnownPrivacy privacy = new();
-
     public CheckForPasswordTests()
     {
         PlainTexts.Install();
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<IViewManager, ViewManager>();
         injector.Register<IConfigProvider>(new Defaults());
-        privacy.Install();
     }
 
     [Theory]
@@ -25,12 +22,11 @@ public sealed class CheckForPasswordTests : ScreenFixture
     [InlineData("My SECRET!", "secret", false, true)]
     [InlineData("sec", "sec", true, false)]
     [InlineData("secret", null, true, false)]
-    public async Task The_players_password_and_its_beginning_are_noticed(string text, string? password, bool isRegistered, bool isNoticed)
+    public void The_players_password_and_its_beginning_are_noticed(string text, string? password, bool isChosen, bool isNoticed)
     {
-        DataModels.Get<UserSession>().Login = new Login { Password = password };
-        privacy.State.LegalState.State = isRegistered ? LegalProcessState.Completed : LegalProcessState.RequiresYearOfBirth;
+        DataModels.Get<UserSession>().Login = new Login { Password = password, IsGuest = !isChosen };
 
-        Assert.Equal(isNoticed, await CheckForPassword.Instance.HasPasswordIn(text, CancellationToken.None));
+        Assert.Equal(isNoticed, CheckForPassword.Instance.HasPasswordIn(text));
     }
 
     [Theory]

@@ -120,27 +120,14 @@ public sealed class SendChatMessage : InputWithCounter
 
     private async Task CheckAndSend(string text, CancellationToken token)
     {
-        try
-        {
-            if (!await AccountGate.Pass(Wish.Chat, token))
-                return;
+        if (!await AccountGate.Pass(Wish.Chat, token))
+            return;
 
-            text = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: true);
-            if (await CheckForPassword.Instance.HasPasswordIn(text, token))
-            {
-                CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
-                return;
-            }
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            // If the service cannot answer, the message is sent anyway: the room's server checks the permission as well.
-            if (e is not ServiceException)
-                Report.Exception(e);
-        }
-
-        token.ThrowIfCancellationRequested();
-        OnConfirmationResult(true, text);
+        text = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: true);
+        if (CheckForPassword.Instance.HasPasswordIn(text))
+            CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
+        else
+            OnConfirmationResult(true, text);
     }
 
     private void OnConfirmationResult(bool result, string text)

@@ -19,13 +19,13 @@ public sealed class CheckForPassword
 
     public static CheckForPassword Instance => Current.Value;
 
-    private static string Password => DataModels.Get<UserSession>().Login?.Password ?? "";
+    private static Login? Login => DataModels.Get<UserSession>().Login;
 
-    /// <summary>Whether a text contains the player's password, or a registered player's text its first characters.</summary>
-    public async Task<bool> HasPasswordIn(string strText, CancellationToken token) =>
-        Password.Length >= charCountConsideredMatch && (IsWholePasswordIn(strText) ||
-            (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token) &&
-                strText.Contains(Password[..charCountConsideredMatch], StringComparison.Ordinal)));
+    private static string Password => Login?.Password ?? "";
+
+    /// <summary>Whether a text contains the player's password, or its first characters if he has chosen it himself. That of a guest is made up.</summary>
+    public bool HasPasswordIn(string strText) => Password.Length >= charCountConsideredMatch
+        && (IsWholePasswordIn(strText) || (Login is { IsGuest: false } && strText.Contains(Password[..charCountConsideredMatch], StringComparison.Ordinal)));
 
     /// <summary>
     /// Whether the text contains the whole password, whatever letters are capital. Its beginning alone may be an ordinary word.

@@ -60,7 +60,7 @@ public sealed class ElementTextBox : Component
             InputField.TranslateSmiley(checkLastWord: true);
             FitHeight();
             if (Text != textBefore)
-                WarnOfPassword(textBefore, takeBack).Detach("A text could not be checked for the player's password");
+                WarnOfPassword(textBefore, takeBack);
         }
 
         return true;
@@ -90,5 +90,5 @@ public sealed class ElementTextBox : Component
         });
     }
 
-    private Task WarnOfPassword(string before, Action<string> takeBack) => PasswordWarning.ShowIfNeeded(Text, () => takeBack(before), Lifetime);
+    private void WarnOfPassword(string before, Action<string> takeBack) => PasswordWarning.ShowIfNeeded(Text, () => takeBack(before), Lifetime);
 }

@@ -107,7 +107,7 @@ public sealed partial class EditRolePopup : UILoadable
 
         // The warning takes the focus from the field, which calls this method once more.
         currentName = name;
-        PasswordWarning.ShowIfNeeded(name, TakeNameBack, CancellationToken.None).Detach("The name of a role was not searched for the password");
+        PasswordWarning.ShowIfNeeded(name, TakeNameBack, CancellationToken.None);
     }
 
     /// <summary>Returns to the name from before. The other one may have been reported already, because the popup does not wait for the answer.</summary>

@@ -127,12 +127,10 @@ public sealed class SubtitleEditorController : Component
     {
         var written = text.TrimEnd();
         if (written != textBefore)
-            WarnOfPassword(written).Detach("A subtitle was not searched for the password");
+            PasswordWarning.ShowIfNeeded(written, TakeBack, cts.Token);
         OnSubtitleChanged?.Invoke(written);
         IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_7_EditSubtitleDone).Detach("The intro quest did not hear of a subtitle");
     }
-
-    private Task WarnOfPassword(string text) => PasswordWarning.ShowIfNeeded(text, TakeBack, cts.Token);
 
     private void TakeBack()
     {

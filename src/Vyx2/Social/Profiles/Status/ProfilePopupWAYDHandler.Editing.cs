@@ -112,44 +112,30 @@ public sealed partial class ProfilePopupWAYDHandler
             return;
         }
 
-        var saving = SaveStatusText(token, DataModels.Get<UserSession>().CancellationToken);
-        App.Lifecycle.FinishBeforeQuit(saving);
-        saving.Detach(SaveFailed);
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        if (!CheckForPassword.Instance.HasPasswordIn(WaydInputField.Text))
+        {
+            BeginToPost();
+            return;
+        }
+
+        CheckForPassword.Instance.OpenPasswordWarningPopup(WaydInputField.Text, (sendsAnyway, _) =>
+        {
+            if (sendsAnyway && !session.IsCancellationRequested)
+                BeginToPost();
+        });
+
+        void BeginToPost()
+        {
+            var posting = Post(token, session);
+            App.Lifecycle.FinishBeforeQuit(posting);
+            posting.Detach(SaveFailed);
+        }
     }
 
     /// <summary>Posts what the player has confirmed, also if he closes the profile meanwhile.</summary>
     /// <param name="shown">Is cancelled when the profile closes.</param>
     /// <param name="session">Is cancelled when the player signs out.</param>
-    private async Task SaveStatusText(CancellationToken shown, CancellationToken session)
-    {
-        var newText = WaydInputField.Text;
-        var hasPassword = false;
-        ShowSaving(true);
-        try
-        {
-            hasPassword = await CheckForPassword.Instance.HasPasswordIn(newText, session);
-        }
-        catch (ServiceException)
-        {
-            // The check for passwords is only an additional warning. The text is filtered anyway.
-        }
-
-        if (!hasPassword)
-        {
-            await Post(shown, session);
-            return;
-        }
-
-        if (!shown.IsCancellationRequested)
-            ShowSaving(false);
-
-        CheckForPassword.Instance.OpenPasswordWarningPopup(newText, (sendsAnyway, _) =>
-        {
-            if (sendsAnyway && !session.IsCancellationRequested)
-                Post(shown, session).Detach(SaveFailed);
-        });
-    }
-
     private async Task Post(CancellationToken shown, CancellationToken session)
     {
         var newText = WaydInputField.Text;

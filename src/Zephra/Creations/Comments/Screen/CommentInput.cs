@@ -146,7 +146,7 @@ internal sealed class CommentInput
             return;
 
         var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(Text, checkLastWord: true);
-        if (await CheckForPassword.Instance.HasPasswordIn(text, screen.Lifetime))
+        if (CheckForPassword.Instance.HasPasswordIn(text))
             CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
         else
             await Send(text);

@@ -92,7 +92,7 @@ public sealed partial class MessengerChatPanel
         if (string.IsNullOrWhiteSpace(text))
             return;
 
-        if (await CheckForPassword.Instance.HasPasswordIn(text, CancellationToken.None))
+        if (CheckForPassword.Instance.HasPasswordIn(text))
         {
             input.StopTyping();
             CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
