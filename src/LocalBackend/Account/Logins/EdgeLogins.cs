@@ -99,9 +99,15 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
 
         Subscriptions.End(call.Http, profile.Id);
         if (login.IsGuest && call.Flag("isForGood"))
+        {
             Logins.Remove(call.Http.Db, login.Id);
+            call.Http.OnceStored(() => backend.Notifications.Expel(profile.Id));
+        }
         else
+        {
             DeletedLogins.Close(call.Http.Db, login.Id, backend.Clock.Now);
+        }
+
         return new JObject { ["deleteLoginProfile"] = true };
     }
 

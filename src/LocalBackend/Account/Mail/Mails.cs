@@ -35,6 +35,7 @@ internal sealed class Mails(Backend backend)
     private void Send(Call call, MailLink link, string to, string subject, Html text, MailFrame frame)
     {
         backend.Allowances.Demand(call, link.LoginId, Deed.SendMail);
+        backend.Allowances.Demand(call, call.Sender, Deed.SendMailFromAddress);
 
         // The token is in the query, because failure reports contain the path.
         var address = $"{backend.Address}/{LinkPages.ServiceId}?token={link.Issue(call.Db, backend.Clock.Now)}";

@@ -8,12 +8,19 @@ namespace LocalBackend.Account;
 /// </summary>
 internal static class RefreshTokens
 {
+    private const int MostSessions = 20;
+
     private static readonly TimeSpan Freshness = TimeSpan.FromMinutes(5);
 
+    /// <summary>Opens a session. Of many sessions of a login, only the most recently used go on.</summary>
     public static string Issue(Transaction db, string loginId, string profileId, DateTimeOffset now, DateTimeOffset expires)
     {
         var token = RandomToken.Create();
         db.Execute($"insert into refresh_tokens values ({RandomToken.Hash(token)}, {loginId}, {profileId}, {expires}, {now})");
+        db.Execute($"""
+            delete from refresh_tokens where login_id = {loginId} and (expires <= {now}
+                or hash not in (select hash from refresh_tokens where login_id = {loginId} order by expires desc limit {MostSessions}))
+            """);
         return token;
     }
 

@@ -43,6 +43,7 @@ internal sealed class Allowances(BackendClock clock)
         Deed.BeNewGuest => new(burst: 10, perSecond: 10.0 / TimeSpan.SecondsPerDay),
         Deed.SignIn => new(burst: 30, perSecond: 0.1),
         Deed.SendMail => new(burst: 20, perSecond: 20.0 / TimeSpan.SecondsPerDay),
+        Deed.SendMailFromAddress => new(burst: 300, perSecond: 300.0 / TimeSpan.SecondsPerDay),
         Deed.OpenMail => new(burst: 2, perSecond: 0.2),
         Deed.SaveCreation => new(burst: 100, perSecond: 0.1),
         Deed.StoreKilobyte => new(burst: 3_000_000, perSecond: 3_000_000.0 / TimeSpan.SecondsPerDay),

@@ -9,6 +9,9 @@ internal enum Deed
     BeNewGuest,
     SignIn,
     SendMail,
+
+    /// <summary>The same for all accounts behind a network address, because the host hands these mails out himself.</summary>
+    SendMailFromAddress,
     OpenMail,
     SaveCreation,
 

@@ -24,6 +24,9 @@ internal sealed class FirstAnswer
 
     private static readonly TimeSpan Kept = TimeSpan.FromDays(1);
 
+    /// <summary>Hides the addresses of those who are not signed in. It is forgotten at the end, so what is stored tells nobody where they were.</summary>
+    private static readonly byte[] Veil = RandomNumberGenerator.GetBytes(32);
+
     private readonly string sender;
     private readonly byte[] id;
     private readonly byte[] secret;
@@ -42,7 +45,7 @@ internal sealed class FirstAnswer
     /// <param name="profileId">The player who sends it; null if nobody is signed in.</param>
     public static FirstAnswer? To(HttpRequest request, string? profileId) =>
         request.Headers[KeyHeader] is [{ Length: >= ShortestKey and <= LongestKey } key]
-            ? new FirstAnswer(key, $"{request.Method}\n{request.Path}\n{profileId}", profileId ?? "")
+            ? new FirstAnswer(key, $"{request.Method}\n{request.Path}\n{profileId}", profileId ?? Convert.ToHexString(HMACSHA256.HashData(Veil, Encoding.UTF8.GetBytes(Call.SenderOf(request)))))
             : null;
 
     public Reply? Find(Transaction db, DateTimeOffset now) =>
