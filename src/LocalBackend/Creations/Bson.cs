@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Bson;
 using Newtonsoft.Json.Linq;
@@ -18,7 +19,7 @@ internal static class Bson
         try
         {
             BsonLengths.Check(bytes);
-            using var reader = new BsonDataReader(new MemoryStream(bytes)) { MaxDepth = MaxDepth };
+            using var reader = new ShortReader(bytes) { MaxDepth = MaxDepth };
             return JObject.Load(reader, Settings);
         }
         catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException or ArgumentException or OverflowException)
@@ -33,5 +34,12 @@ internal static class Bson
         using (var writer = new BsonDataWriter(bytes))
             document.WriteTo(writer);
         return bytes.ToArray();
+    }
+
+    private sealed class ShortReader(byte[] bytes) : BsonDataReader(new MemoryStream(bytes))
+    {
+        private int steps;
+
+        public override bool Read() => ++steps <= SentJson.MostSteps ? base.Read() : throw new JsonReaderException("This is too long.");
     }
 }

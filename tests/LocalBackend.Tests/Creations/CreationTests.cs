@@ -73,6 +73,10 @@ public sealed class CreationTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         Assert.Null(LocalBackend.Creations.Bson.Read(WithLongestText()));
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000_000);
+        var nothing = Records.Bson(new JObject { ["Resources"] = new JArray(Enumerable.Repeat(JValue.CreateNull(), 100_000)) });
+        before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Null(LocalBackend.Creations.Bson.Read(nothing));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 3_000_000);
         Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Records.Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
         Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 using LocalBackend.Core;
 using Microsoft.Data.Sqlite;
@@ -11,7 +12,12 @@ internal sealed class Faults
 {
     private const int MostRemembered = 1_000;
 
+    private static readonly TimeSpan BetweenLines = TimeSpan.FromMinutes(1);
+
     private readonly List<Fault> ordered = [];
+
+    /// <summary>When each failure was last told to the host, and how often it has come since.</summary>
+    private readonly Dictionary<string, (long Told, int Since)> told = [];
 
     /// <summary>The latest unexpected failures. Older ones are forgotten, because a full disk causes some each second, perhaps for days.</summary>
     public ConcurrentQueue<string> Unexpected { get; } = [];
@@ -72,10 +78,29 @@ internal sealed class Faults
         Unexpected.Enqueue($"{where}: {problem}");
         while (Unexpected.Count > MostRemembered)
             Unexpected.TryDequeue(out _);
-        Console.Error.WriteLine($"{where}: {problem}");
+        Tell(where, problem);
         if (problem is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR })
             WhenDiskRefuses?.Invoke();
         if (problem is SqliteException failure && StateFile.IsDamage(failure))
             Damage.TrySetResult();
+    }
+
+    /// <summary>Tells the host. Whoever makes the same thing fail again and again must not hide everything else that he should read.</summary>
+    private void Tell(string where, Exception problem)
+    {
+        var place = problem.GetType() + problem.StackTrace;
+        lock (told)
+        {
+            if (told.TryGetValue(place, out var last) && Stopwatch.GetElapsedTime(last.Told) < BetweenLines)
+            {
+                told[place] = last with { Since = last.Since + 1 };
+                return;
+            }
+
+            if (told.Count >= MostRemembered)
+                told.Clear();
+            told[place] = (Stopwatch.GetTimestamp(), 0);
+            Console.Error.WriteLine($"{where}: {problem}{(last.Since > 0 ? $"\n(and {last.Since} times before)" : "")}");
+        }
     }
 }

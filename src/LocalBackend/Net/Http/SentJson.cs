@@ -7,6 +7,12 @@ namespace LocalBackend.Net;
 /// <summary>Reads JSON from clients. A list or an object in place of a text counts as missing, and is never converted to text.</summary>
 internal static class SentJson
 {
+    /// <summary>
+    /// Most steps in reading what a request contains. Each may take fifty times as much memory as it has bytes. The longest list that the game sends has
+    /// 5,000 names.
+    /// </summary>
+    public const int MostSteps = 10_000;
+
     private const int MaxDepth = 64;
 
     /// <summary>Longest id or key in characters; all real ones are shorter.</summary>
@@ -34,12 +40,15 @@ internal static class SentJson
             ? [.. names.Values<string>().OfType<string>().Distinct()]
             : throw Refusal.BadRequest("malformedList");
 
-    /// <summary>Refuses "undefined", which is no JSON. The database could not read what was stored with it.</summary>
+    /// <summary>Ends after too many steps, and refuses "undefined", which is no JSON. The database could not read what was stored with it.</summary>
     private sealed class Reader : JsonTextReader
     {
+        private int steps;
+
         public Reader(string text)
             : base(new StringReader(text)) => (DateParseHandling, MaxDepth) = (DateParseHandling.None, SentJson.MaxDepth);
 
-        public override bool Read() => base.Read() && (TokenType != JsonToken.Undefined ? true : throw new JsonReaderException("Undefined."));
+        public override bool Read() =>
+            base.Read() && (++steps <= MostSteps && TokenType != JsonToken.Undefined ? true : throw new JsonReaderException("This is too long, or undefined."));
     }
 }

@@ -33,5 +33,5 @@ internal sealed class PresenceService : IService
     }
 
     /// <summary>The address without a scheme, because clients add one.</summary>
-    public string Endpoint(string serverAddress) => $"{new Uri(serverAddress).Authority}/{Id}";
+    public string Endpoint(string serverAddress) => $"{serverAddress[(serverAddress.IndexOf("://", StringComparison.Ordinal) + 3)..]}/{Id}";
 }
