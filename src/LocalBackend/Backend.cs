@@ -22,8 +22,6 @@ internal sealed record Backend(
 
     public Allowances Allowances { get; } = new(Clock);
 
-    public CostlyWork CostlyWork { get; } = new();
-
     public Catalogue Catalogue => field ??= new Catalogue(Content, Settings.GameId);
 
     public Grants Grants => field ??= new Grants(this);

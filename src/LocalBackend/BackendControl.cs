@@ -114,6 +114,9 @@ public sealed class BackendControl
 
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
+    /// <summary>Lets residents make the visits that are due now, which they do within a second anyway.</summary>
+    public void LetResidentsVisit() => backend.ResidentVisits.LookAround();
+
     /// <summary>Moves the clock to shortly before midnight of this day, or of the last day before a season or festival begins or ends.</summary>
     public void AdvanceToMidnight(TimeSpan before, bool ofChange = false)
     {

@@ -15,6 +15,7 @@ internal abstract record HostOrder(string Name)
         if (!File.Exists(path))
             return (false, $"No backend has its state in {dataFolder}.");
 
+        using var knock = new FileStream(Knock(path), FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 1, FileOptions.DeleteOnClose);
         using var connection = new StateFile(path, new BackendClock(), keptCopies: 0).OpenAnother();
         using var change = connection.BeginTransaction();
         var db = new Transaction(new Commands(connection), change);
@@ -34,6 +35,10 @@ internal abstract record HostOrder(string Name)
             change.Commit();
         return result;
     }
+
+    /// <summary>The file that asks a running backend to leave its state to a command for a moment.</summary>
+    /// <param name="state">Path of the state.</param>
+    internal static string Knock(string state) => state + ".order";
 
     protected abstract (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId);
 }

@@ -189,6 +189,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         var (database, faults) = (backend.Database, backend.Faults);
         backend.ResidentAnswers.Begin();
         backend.SanctionNews.Begin();
+        backend.ResidentVisits.Begin();
 
         if (options.TellsOfRecovery && database.Recovery?.RestoredFrom is { } copied)
             database.Run(db => RecoveryNews.Keep(db, copied));
@@ -253,6 +254,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         var deletedLogins = new DeletedLogins(backend);
         var subscriptions = new Subscriptions(backend);
+        var keepingUp = new Lock();
         var calls = new CallHandler(backend, faults, KeepUp);
         foreach (var service in AllServices.Create(backend))
             service.Map(new Routes(application, calls, service));
@@ -260,12 +262,22 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         void KeepUp()
         {
-            Try(deletedLogins.RemoveOverdue);
-            Try(subscriptions.RenewDue);
-            Try(backend.Residents.KeepUp);
-            Try(backend.Jury.DecideDue);
-            Try(backend.ResidentVisits.LookAround);
-            Try(() => copies?.KeepUp());
+            // Nobody waits for what somebody else's request does already.
+            if (!keepingUp.TryEnter())
+                return;
+
+            try
+            {
+                Try(deletedLogins.RemoveOverdue);
+                Try(subscriptions.RenewDue);
+                Try(backend.Residents.KeepUp);
+                Try(backend.Jury.DecideDue);
+                Try(() => copies?.KeepUp());
+            }
+            finally
+            {
+                keepingUp.Exit();
+            }
         }
 
         // The request that happens to come first has nothing to do with this work, and must not fail with it.

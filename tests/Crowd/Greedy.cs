@@ -3,15 +3,13 @@ using Newtonsoft.Json.Linq;
 namespace Crowd;
 
 /// <summary>A player who asks without a pause, and for many things at once, for what costs the backend most.</summary>
-public sealed class Greedy(Resident resident)
+public sealed class Greedy(Resident resident, int atOnce = 16)
 {
-    private const int AtOnce = 16;
-
     private static readonly string LongText = string.Concat(Enumerable.Repeat("Who is a nice otter in the sea? ", 150));
 
     public int Answers { get; private set; }
 
-    public Task Ask(CancellationToken end) => Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Repeat(end)));
+    public Task Ask(CancellationToken end) => Task.WhenAll(Enumerable.Range(0, atOnce).Select(_ => Repeat(end)));
 
     private async Task Repeat(CancellationToken end)
     {

@@ -14,12 +14,12 @@ if (!Uri.TryCreate(given.GetValueOrDefault("--backend", "http://127.0.0.1:7700")
     || !int.TryParse(given.GetValueOrDefault("--players", "23"), out var players) || players is < 1 or > MostPlayers
     || !double.TryParse(given.GetValueOrDefault("--minutes", "10"), System.Globalization.CultureInfo.InvariantCulture, out var minutes) || minutes is not (> 0 and <= 600)
     || given.GetValueOrDefault("--sit", "yes") is not ("yes" or "no")
-    || given.GetValueOrDefault("--greedy", "no") is not ("yes" or "no" or "stranger")
+    || given.GetValueOrDefault("--greedy", "no") is not ("yes" or "no" or "stranger" or "guests")
     || given.GetValueOrDefault("--school", "no") is not ("yes" or "no")
     || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit", "--greedy", "--school", "--old"]).Count())
 {
     Console.Error.WriteLine(
-        $"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no] [--greedy yes|no|stranger] [--school yes|no]");
+        $"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no] [--greedy yes|no|stranger|guests] [--school yes|no]");
     Console.Error.WriteLine("For a town that is a year old: --make home|group --old FOLDER makes one; --old FOLDER alone lets those who live there play.");
     return 2;
 }
@@ -34,7 +34,8 @@ Console.CancelKeyPress += (_, interrupt) =>
 try
 {
     var address = backend.AbsoluteUri.TrimEnd('/');
-    var isAtSchool = given.GetValueOrDefault("--school") == "yes";
+    var isBesideGuests = given.GetValueOrDefault("--greedy") == "guests";
+    var isAtSchool = isBesideGuests || given.GetValueOrDefault("--school") == "yes";
     var arrivals = new Delays();
     Resident[] residents;
     if (given.TryGetValue("--old", out var folder))
@@ -50,6 +51,16 @@ try
 
     players = residents.Length;
     Console.WriteLine($"{players} players have signed in: {arrivals}");
+    if (isBesideGuests)
+    {
+        var guests = await GreedyGuests.Come(address);
+        _ = guests.Ask(end.Token);
+        await Task.Delay(TimeSpan.FromSeconds(10));
+        var starts = new Delays();
+        await Task.WhenAll(residents.Select(resident => resident.Start(starts)));
+        Console.WriteLine($"All have started their games anew beside {GreedyGuests.Number} greedy guests: {starts}");
+    }
+
     await using var gathering = new Gathering();
     await gathering.Enter(residents);
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");

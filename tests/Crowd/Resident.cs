@@ -40,6 +40,18 @@ public sealed class Resident
         return resident;
     }
 
+    /// <summary>A guest who has only just come.</summary>
+    /// <param name="backend">The backend's address.</param>
+    /// <param name="address">The network address that he calls from.</param>
+    internal static async Task<Resident> ComeAsGuest(string backend, string address)
+    {
+        var client = await PlayerClient.Connect(backend, new BackendSettings());
+        client.ComesFrom(address);
+        var resident = new Resident(client) { Password = GuestPassword.Create() };
+        await resident.BeGuest("Gast", resident.Password);
+        return resident;
+    }
+
     /// <summary>All sign up at once, and <paramref name="delays"/> gets to know how long each has waited.</summary>
     public static async Task<Resident[]> SignUpMany(string backend, int players, bool areAtSchool = false, Delays? delays = null)
     {
@@ -72,6 +84,15 @@ public sealed class Resident
         }));
     }
 
+    /// <summary>Does what a game does at its start.</summary>
+    public async Task Start(Delays starts)
+    {
+        var start = Stopwatch.GetTimestamp();
+        await Client.LogIn(LoginName, Password);
+        await LightCalls.MakeAll(Client, new());
+        starts.End(start);
+    }
+
     /// <summary>Signs in with the password once more, as at the start of a game.</summary>
     public async Task SignIn(Delays delays)
     {
@@ -95,18 +116,24 @@ public sealed class Resident
     private async Task Register(string firstName)
     {
         var guestPassword = GuestPassword.Create();
-        const int MostTries = 20;
-        var name = firstName + "Day";
-        for (var tries = 0; !(bool)(await Client.SignUp(name, guestPassword))["success"]!; tries++)
-            name = tries < MostTries ? $"{firstName}{Random.Shared.Next(10, 10_000)}" : throw new InvalidOperationException($"The backend takes no name like {name}.");
-
-        LoginName = "GB|" + name;
-        await Client.LogIn(LoginName, guestPassword);
+        var name = await BeGuest(firstName, guestPassword);
         await Client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = 2000 });
         await Client.Query("edgelogins", "mutation UpdateLogin($loginId: String!) {updateLoginProfile {success}}", JObject.FromObject(
             new { loginId = Client.LoginId, profileId = Client.ProfileId, name, currentPassword = guestPassword, newPassword = Password, isGuest = false }));
         await Client.RefreshGrant();
         await Client.Persisted("PrivacyAcceptTermsAndConditions");
+    }
+
+    private async Task<string> BeGuest(string firstName, string password)
+    {
+        const int MostTries = 20;
+        var name = firstName + "Day";
+        for (var tries = 0; !(bool)(await Client.SignUp(name, password))["success"]!; tries++)
+            name = tries < MostTries ? $"{firstName}{Random.Shared.Next(10, 10_000)}" : throw new InvalidOperationException($"The backend takes no name like {name}.");
+
+        LoginName = "GB|" + name;
+        await Client.LogIn(LoginName, password);
+        return name;
     }
 
     private async Task Dress(string outfit)

@@ -190,6 +190,7 @@ public sealed class ResidentVisitTests() : BackendFixture(new BackendSettings { 
     {
         Control.AdvanceClock(TimeSpan.FromMinutes(minutes));
         await anna.RefreshGrant();
+        Control.LetResidentsVisit();
     }
 
     private async Task<int> HeartsOf(string work) =>

@@ -1,3 +1,5 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
 using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Rooms;
 using LocalBackend.Tests.Social;
@@ -83,5 +85,37 @@ public sealed class HostOrderTests
         }
 
         static async Task<int> Balance(PlayerClient player) => (await player.Get("profilewallet", $"/v1{player.Game}/balance")).Status;
+    }
+
+    [Fact]
+    public async Task A_player_is_locked_out_while_one_long_call_follows_the_other()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-host-").FullName;
+        await using (var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
+        {
+            using var anna = await PlayerClient.Guest(server, "anna");
+        }
+
+        using (var database = new Database(Path.Combine(folder, LocalBackendServer.StateFile), new BackendClock()))
+        {
+            using var end = new CancellationTokenSource();
+            var busy = Enumerable.Range(0, 3).Select(_ => Task.Run(async () =>
+            {
+                while (!end.IsCancellationRequested)
+                    await database.Run("somewhere", "", _ => Thread.CurrentThread.Join(300));
+            })).ToList();
+            var order = Task.Run(() => SanctionOrder.Lock("anna").CarryOut(folder));
+            while (!order.IsCompleted)
+            {
+                await Task.Delay(TimeSpan.FromSeconds(1));
+                database.MakeWay();
+            }
+
+            Assert.True((await order).IsDone);
+            await end.CancelAsync();
+            await Task.WhenAll(busy);
+        }
+
+        Directory.Delete(folder, recursive: true);
     }
 }

@@ -146,12 +146,63 @@ public sealed class StateFileTests : IAsyncLifetime
         using var connection = file.Open();
         new SqliteCommand("update logins set login_name = 'GB|late'", connection).ExecuteNonQuery();
 
-        new Journal(State, file.OpenAnother()).Dispose();
+        new Journal(State, file.OpenAnother(), new Turns(places: 1)).Dispose();
 
         File.Copy(State, State + ".taken-away");
         using var taken = new SqliteConnection($"Data Source={State}.taken-away;Pooling=False");
         taken.Open();
         Assert.Equal("GB|late", new SqliteCommand("select login_name from logins", taken).ExecuteScalar());
+    }
+
+    [Fact]
+    public async Task The_journal_stays_short_while_one_change_follows_the_other()
+    {
+        var file = new StateFile(State, new BackendClock(), keptCopies: 0);
+        using var connection = file.Open();
+        var turns = new Turns(places: 1);
+        using var journal = new Journal(State, file.OpenAnother(), turns);
+        using var isEnough = new CancellationTokenSource();
+        var emptying = Task.Run(() =>
+        {
+            while (!isEnough.IsCancellationRequested)
+                journal.Empty(longerThan: 100_000, tooLong: 1_000_000);
+        });
+
+        const int Written = 40_000_000;
+        var longest = 0L;
+        await Task.WhenAll(Enumerable.Range(0, 4).Select(writer => Task.Run(async () =>
+        {
+            using var change = new SqliteCommand($"insert or replace into secrets values ('{writer}', '{new string('x', 10_000)}')", connection);
+            for (var bytes = 0; bytes < Written / 4; bytes += 10_000)
+            {
+                using var turn = await turns.Take("home", $"{writer}");
+                change.ExecuteNonQuery();
+                longest = Math.Max(longest, new FileInfo(State + "-wal").Length);
+            }
+        })));
+        await isEnough.CancelAsync();
+        await emptying;
+
+        Assert.InRange(longest, 100_000, Written / 4);
+    }
+
+    [Fact]
+    public void Nothing_is_removed_by_reading_a_whole_table()
+    {
+        using var connection = new StateFile(State, new BackendClock(), keptCopies: 0).Open();
+        using var keys = new SqliteCommand("""
+            select 'delete from ' || tables.name || ' where ' || group_concat("from" || ' = 0', ' and ')
+            from sqlite_schema as tables join pragma_foreign_key_list(tables.name) as keys where tables.type = 'table' group by tables.name, keys.id
+            """, connection);
+        using var removals = keys.ExecuteReader();
+        Assert.True(removals.HasRows);
+        while (removals.Read())
+        {
+            using var plan = new SqliteCommand($"explain query plan {removals.GetString(0)}", connection);
+            using var step = plan.ExecuteReader();
+            Assert.True(step.Read());
+            Assert.StartsWith("SEARCH", step.GetString(3));
+        }
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net.Sockets;
 using System.Text;
+using LocalBackend.Net;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
@@ -99,6 +100,8 @@ public sealed class CommonRulesTests
             (400, anna.Post("federationgateway", "/graphql", new JObject { ["id"] = "PrivacyUpdateYearOfBirth", ["variables"] = new JObject { ["yob"] = "x" } })),
             (400, anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray { new JArray("daily") } })),
             (400, anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray(Enumerable.Range(0, 1000)) })),
+            (400, anna.Get("profilememberships", $"/v1/memberships/summary/profiles/{string.Join(',', Enumerable.Repeat('a', 201))}")),
+            (200, anna.Get("profilememberships", $"/v1/memberships/summary/profiles/{string.Join(',', Enumerable.Repeat('a', 200))}")),
             (400, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile {" })),
             (400, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile " + string.Concat(Enumerable.Repeat("{ a ", 20_000)) })),
             (400, anna.Ask("edgerelationships", "query GetProfileSearch", JObject.FromObject(
@@ -120,6 +123,37 @@ public sealed class CommonRulesTests
         }
 
         Assert.Empty(server.Control.UnexpectedFailures);
+    }
+
+    [Fact]
+    public void A_body_of_countless_small_pieces_does_not_fill_the_memory()
+    {
+        var text = $"[{string.Join(',', Enumerable.Repeat("{}", 80_000))}]";
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Null(SentJson.Read(text));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 3_000_000);
+        Assert.NotNull(SentJson.Read($"[{string.Join(',', Enumerable.Repeat("'the longest list of the game'", 5_000))}]"));
+    }
+
+    [Fact]
+    public void A_failure_that_somebody_repeats_does_not_hide_everything_else_from_the_host()
+    {
+        var (faults, console, said) = (new Faults(), Console.Error, new StringWriter());
+        Console.SetError(TextWriter.Synchronized(said));
+        try
+        {
+            for (var time = 0; time < 100; time++)
+                faults.Watch("a call", () => throw new InvalidOperationException("again and again"));
+            faults.Watch("another", () => throw new InvalidOperationException("something else"));
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+
+        Assert.Equal((2, 2), (said.ToString().Split("again and again").Length, said.ToString().Split("something else").Length));
+        Assert.Equal(101, faults.Unexpected.Count);
     }
 
     [Fact]
@@ -148,6 +182,12 @@ public sealed class CommonRulesTests
 
         Assert.Equal("play.example/presenceservice", services["presenceservice"]);
         Assert.All(services.Where(service => service.Key != "presenceservice"), service => Assert.StartsWith("https://play.example/", service.Value));
+
+        // Anybody can write something else there, which is his own trouble.
+        http.DefaultRequestHeaders.Remove("X-Forwarded-Host");
+        http.DefaultRequestHeaders.Add("X-Forwarded-Host", "play.example:99999");
+        Assert.Contains("play.example:99999/presenceservice", await http.GetStringAsync(server.Address + "/discovery/eu.json"));
+        Assert.Empty(server.Control.UnexpectedFailures);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ internal static partial class Passwords
         AppContext.GetData("LocalBackend.PasswordIterations") is string number ? int.Parse(number, CultureInfo.InvariantCulture) : SaferIterations;
 
     public static string Hash(Call call, string password) =>
-        call.WithoutDatabase("hash of a new password", () => Hash(password), IsRandom(password) ? null : call.Who);
+        IsRandom(password) ? Hash(password) : call.WithoutDatabase("hash of a new password", () => Hash(password), call.Who);
 
     /// <summary>A stored password that no input matches, for accounts that nobody may open.</summary>
     public static string MatchingNone() => Stored(iterations: 1, RandomNumberGenerator.GetBytes(SaltLength), RandomNumberGenerator.GetBytes(HashLength));
@@ -29,7 +29,7 @@ internal static partial class Passwords
     /// <param name="password">The typed password.</param>
     /// <param name="stored">The hash of the right one.</param>
     public static bool Matches(Call call, Guesser guesser, string password, string stored) =>
-        call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored), IterationsOf(stored) > 1 ? guesser.Name : null);
+        IterationsOf(stored) == 1 ? Matches(password, stored) : call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored), guesser.Name);
 
     public static string Hash(string password)
     {

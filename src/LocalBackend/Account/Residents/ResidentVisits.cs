@@ -12,7 +12,7 @@ namespace LocalBackend.Account;
 /// Lets residents look at the public works of players. Each visitor leaves a heart, and one of them writes a comment. The visits are for players
 /// who would otherwise be alone; the more hearts a work gets from others, the fewer residents come.
 /// </summary>
-internal sealed class ResidentVisits(Backend backend)
+internal sealed class ResidentVisits
 {
     /// <summary>Largest number of residents who visit one work.</summary>
     public const int MostToAWork = 4;
@@ -31,21 +31,50 @@ internal sealed class ResidentVisits(Backend backend)
     private static readonly TimeSpan UntilSecond = TimeSpan.FromHours(3);
     private static readonly TimeSpan UntilOnlyOne = TimeSpan.FromDays(1);
     private static readonly TimeSpan Between = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
-    private readonly Dictionary<string, JObject> visitors = backend.Settings.HasResidents
-        ? backend.Content.Json("seed/creations/comments.json", new JArray()).Cast<JObject>().ToDictionary(visitor => (string)visitor["name"]!)
-        : [];
+    private readonly Lock gate = new();
+    private readonly Backend backend;
+    private readonly Dictionary<string, JObject> visitors;
+    private readonly Timer timer;
+    private DateTimeOffset nextRound;
 
-    private long nextSweep;
+    public ResidentVisits(Backend backend)
+    {
+        this.backend = backend;
+        visitors = backend.Settings.HasResidents
+            ? backend.Content.Json("seed/creations/comments.json", new JArray()).Cast<JObject>().ToDictionary(visitor => (string)visitor["name"]!)
+            : [];
+        timer = backend.AddWorker("The visits of residents", () =>
+        {
+            LookAround();
+            Begin();
+        });
+    }
 
-    /// <summary>Starts visits that are due. It may be called before every request, because it looks only once a minute.</summary>
+    /// <summary>Lets residents look around from now on. The next look begins only after the last has ended, however long reading a work takes.</summary>
+    public void Begin()
+    {
+        if (visitors.Count > 0)
+            timer.Change(BetweenLooks, Timeout.InfiniteTimeSpan);
+    }
+
+    /// <summary>Makes the visits that are due, once a minute.</summary>
     public void LookAround()
     {
-        var now = backend.Clock.Now;
-        if (visitors.Count == 0 || now.UtcTicks < Volatile.Read(ref nextSweep))
-            return;
+        lock (gate)
+        {
+            var now = backend.Clock.Now;
+            if (now < nextRound)
+                return;
 
-        Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
+            nextRound = now.AddMinutes(1);
+            MakeVisits(now);
+        }
+    }
+
+    private void MakeVisits(DateTimeOffset now)
+    {
         var (owners, isAlone) = backend.Database.Run(db => (FindOwners(db, now), CalendarBook.PlayersSince(db, now.AddDays(-7)) <= Company.MostPlayers));
 
         // Each player is looked at by himself, so that nobody waits for all.

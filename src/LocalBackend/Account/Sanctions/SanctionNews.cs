@@ -24,6 +24,7 @@ internal sealed class SanctionNews
 
     public void Tell()
     {
+        backend.Database.MakeWay();
         var now = backend.Clock.Now;
         Change.Run(backend, change =>
         {

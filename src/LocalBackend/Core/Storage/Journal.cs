@@ -11,20 +11,30 @@ internal sealed class Journal : IDisposable
     /// <summary>Size in bytes from which the journal is emptied. That is some thousand changes, or two large uploads.</summary>
     private const int Full = 16_000_000;
 
+    /// <summary>
+    /// Size from which everybody waits until it is empty. While one change follows the other, each pass beside them leaves the latest, and SQLite writes
+    /// on behind these.
+    /// </summary>
+    private const int TooLong = 4 * Full;
+
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
     private readonly Lock gate = new();
     private readonly string file;
     private readonly SqliteConnection connection;
+    private readonly Turns turns;
     private readonly Timer timer;
 
     /// <param name="file">Path of the database file.</param>
     /// <param name="connection">A connection that nobody else uses.</param>
-    public Journal(string file, SqliteConnection connection)
+    /// <param name="turns">The turns of those who change the database.</param>
+    public Journal(string file, SqliteConnection connection, Turns turns)
     {
-        (this.file, this.connection) = (file, connection);
+        (this.file, this.connection, this.turns) = (file, connection, turns);
         timer = new Timer(_ => Empty(), null, BetweenLooks, BetweenLooks);
     }
+
+    private long Length => new FileInfo(file + "-wal") is { Exists: true } journal ? journal.Length : 0;
 
     public void Dispose()
     {
@@ -39,7 +49,7 @@ internal sealed class Journal : IDisposable
         connection.Dispose();
     }
 
-    private void Empty(int longerThan = Full)
+    internal void Empty(int longerThan = Full, int tooLong = TooLong)
     {
         // The last run may still be waiting for the disk.
         if (!gate.TryEnter())
@@ -47,11 +57,12 @@ internal sealed class Journal : IDisposable
 
         try
         {
-            if (new FileInfo(file + "-wal") is { Exists: true } journal && journal.Length > longerThan)
+            if (Length > longerThan)
+                Run("pragma wal_checkpoint(passive)");
+            if (Length > tooLong)
             {
-                using var checkpoint = connection.CreateCommand();
-                checkpoint.CommandText = "pragma wal_checkpoint(passive)";
-                checkpoint.ExecuteNonQuery();
+                using var turn = turns.Take().GetAwaiter().GetResult();
+                Run("pragma wal_checkpoint(truncate)");
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
@@ -62,5 +73,12 @@ internal sealed class Journal : IDisposable
         {
             gate.Exit();
         }
+    }
+
+    private void Run(string checkpoint)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = checkpoint;
+        command.ExecuteNonQuery();
     }
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
@@ -11,6 +13,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// <summary>Longest text, in characters or bytes, that is read within the transaction. This takes far less than a millisecond.</summary>
     private const int LongestQuickText = 4_000;
 
+    private const int MostIds = 200;
+
     private readonly List<Action<Notifications>> news = [];
     private readonly List<Action> onceStored = [];
 
@@ -18,12 +22,16 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public byte[] Body => body;
 
+    /// <summary>Whether <see cref="FinishOnceStored"/> has anything to do.</summary>
+    public bool HasMoreToDo => onceStored.Count > 0;
+
     /// <summary>The player who sends the request. If nobody is signed in, the request is refused.</summary>
     public Player Player => player ?? throw new Refusal(401, "unauthorized");
 
     /// <summary>
     /// The sender's network address. Only programs on this machine can reach the backend directly. A proxy adds
-    /// the address of its client at the end of a header; everything before it may have been forged by the client.
+    /// the address of its client at the end of a header; everything before it may have been forged by the client. Of IPv6
+    /// only the first half counts, since the rest is anybody's own choice.
     /// </summary>
     public string Sender => SenderOf(request);
 
@@ -46,13 +54,19 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     public string Route(string name) => (string?)request.RouteValues[name] ?? "";
 
     /// <inheritdoc cref="Sender"/>
-    public static string SenderOf(HttpRequest request) => request.Headers["X-Forwarded-For"].ToString().Split(',')[^1].Trim() is { Length: > 0 } forwarded
-        ? forwarded
-        : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
+    public static string SenderOf(HttpRequest request)
+    {
+        var sender = request.Headers["X-Forwarded-For"].ToString().Split(',')[^1].Trim() is { Length: > 0 } forwarded
+            ? forwarded
+            : request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
+        return IPAddress.TryParse(sender, out var address) && address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+            ? new IPAddress([.. address.GetAddressBytes()[..8], .. new byte[8]]).ToString()
+            : sender;
+    }
 
-    /// <summary>The ids in a part of the path, where they are separated by commas.</summary>
+    /// <summary>The ids in a part of the path, where they are separated by commas. More than anybody needs at once are refused.</summary>
     public string[] RouteIds(string name) =>
-        Route(name).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        Route(name).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: <= MostIds } ids ? ids : throw Refusal.BadRequest("tooManyIds");
 
     public string? Query(string name) => request.Query[name] is [{ } value, ..] ? value : null;
 
@@ -78,11 +92,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// </summary>
     /// <param name="name">Name of the work. It must contain everything on which the result depends.</param>
     /// <param name="work">The work, which is done only once.</param>
-    /// <param name="costlyFor">
-    /// If the work keeps a processor busy for long, whoever wants it done: those who do take turns in <see cref="CostlyWork"/>.
-    /// </param>
-    public T WithoutDatabase<T>(string name, Func<T> work, string? costlyFor = null) =>
-        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work(), costlyFor);
+    /// <param name="guesser">Who has typed the password, if the work compares or hashes one. Passwords wait only for each other.</param>
+    public T WithoutDatabase<T>(string name, Func<T> work, string? guesser = null) =>
+        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work(), guesser);
 
     /// <summary>Does something only once, even if the request is run again from the beginning.</summary>
     public T Once<T>(string name, Func<T> work)
@@ -128,5 +140,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public void SendNews(Notifications notifications) => news.ForEach(send => send(notifications));
 
-    public void FinishOnceStored() => onceStored.ForEach(action => action());
+    public bool FinishOnceStored()
+    {
+        onceStored.ForEach(action => action());
+        return true;
+    }
 }

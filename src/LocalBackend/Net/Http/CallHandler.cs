@@ -17,61 +17,46 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     /// </summary>
     private const int LongestOfStrangers = 32_000;
 
-    /// <summary>Each body is kept in memory until it is complete.</summary>
-    private readonly LimitPerPlayer largeBodies = new(4);
-    private readonly Turns turns = new();
+    private const int MostPasswords = 100;
 
-    /// <summary>Turns of whoever is not signed in. A whole class may share an address, so its pauses are hardly noticeable.</summary>
-    private readonly Turns turnsOfAddresses = new(longestPause: 0.001, mostWaiting: 2_000);
+    /// <summary>Calls of an address that may be under way at once. A class may share it, and each call keeps its body in memory.</summary>
+    private readonly LimitPerPlayer calls = new(2_000);
+    private readonly LimitPerPlayer largeBodies = new(4);
+    private readonly LimitPerPlayer largeBodiesOfAddress = new(100);
+    private readonly CostlyWork works = new();
+    private readonly CostlyWork passwords = new(MostPasswords);
 
     /// <summary>Hands out a file that is the same for everybody. It needs no database, so it waits for nobody.</summary>
     public Task HandOut(HttpContext http, Func<RouteValueDictionary, Reply> find) =>
         Respond(http, [], _ => Task.FromResult(find(http.Request.RouteValues)));
 
-    public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
-        bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
-
-    /// <summary>Handles a request with a large body. The sender is checked before the body is read.</summary>
-    private async Task HandleLarge(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
+    public async Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
-        string sender;
         try
         {
-            sender = backend.Database.Run(db => CheckAccess(http.Request, access, Sender(http.Request, db, access)) ?? throw new Refusal(401, "unauthorized")).ProfileId;
-            if (!largeBodies.TryBegin(sender))
-                throw new Refusal(429, "tooManyUploads");
+            using var one = calls.TryBegin(Call.SenderOf(http.Request)) ?? throw new Refusal(429, "tooManyAtOnce");
+            await (bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit));
         }
         catch (Refusal refusal)
         {
             await Send(http.Response, refusal.Reply);
-            return;
         }
+    }
 
-        try
-        {
-            await HandleAny(http, access, answer, bodyLimit);
-        }
-        finally
-        {
-            largeBodies.End(sender);
-        }
+    /// <summary>Handles a request with a large body. The sender is checked before the body is read.</summary>
+    private async Task HandleLarge(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
+    {
+        var sender = await Ask(http.Request, db => CheckAccess(http.Request, access, Sender(http.Request, db, access)) ?? throw new Refusal(401, "unauthorized"));
+        using var own = largeBodies.TryBegin(sender.ProfileId) ?? throw new Refusal(429, "tooManyUploads");
+        using var all = largeBodiesOfAddress.TryBegin(Call.SenderOf(http.Request)) ?? throw new Refusal(429, "tooManyUploads");
+        await HandleAny(http, access, answer, bodyLimit);
     }
 
     private async Task HandleAny(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
-        if (bodyLimit > LongestOfStrangers && http.Request.ContentLength is null or > LongestOfStrangers)
-        {
-            try
-            {
-                if (backend.Database.Run(db => Sender(http.Request, db, Access.SelfEvenLocked)) is null)
-                    bodyLimit = LongestOfStrangers;
-            }
-            catch (Refusal refusal)
-            {
-                await Send(http.Response, refusal.Reply);
-                return;
-            }
-        }
+        if (bodyLimit > LongestOfStrangers && http.Request.ContentLength is null or > LongestOfStrangers
+            && await Ask(http.Request, db => Sender(http.Request, db, Access.SelfEvenLocked)) is null)
+            bodyLimit = LongestOfStrangers;
 
         await Respond(http, await ReadBody(http.Request, bodyLimit), body => Answer(http.Request, access, answer, body));
     }
@@ -91,13 +76,6 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
         await Send(http.Response, fault is { Status: null } ? new Refusal(504, "ordered").Reply : reply);
     }
 
-    private async Task<Reply> Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
-    {
-        var (reply, call) = await Run(request, access, answer, body);
-        call?.FinishOnceStored();
-        return reply;
-    }
-
     private async Task<Reply> Try(HttpRequest request, Func<Task<Reply>> answer)
     {
         try
@@ -115,38 +93,47 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
         }
     }
 
-    /// <returns>The answer. The call is null if the request repeats an earlier one and gets its answer.</returns>
-    private async Task<(Reply Reply, Call? Call)> Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    /// <summary>
+    /// Network address of the sender, and the player's id if somebody is signed in. A revoked token still names him, because a request that is now repeated
+    /// may have revoked it, for example by deleting the account.
+    /// </summary>
+    private (string Address, string? ProfileId) Origin(HttpRequest request) =>
+        (Call.SenderOf(request), BearerToken(request) is { } token ? backend.Tokens.Read(token, out _)?.ProfileId : null);
+
+    private Task<T> Ask<T>(HttpRequest request, Func<Transaction, T> question)
     {
-        // A revoked token still names the sender here, because the first request may have revoked it, for example by deleting the account.
-        var senderId = BearerToken(request) is { } token ? backend.Tokens.Read(token, out _)?.ProfileId : null;
-        var first = FirstAnswer.To(request, senderId);
+        var (address, profileId) = Origin(request);
+        return backend.Database.Run(address, profileId ?? "", question);
+    }
+
+    private async Task<Reply> Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    {
+        var (address, profileId) = Origin(request);
+        var name = profileId ?? "";
+        var first = FirstAnswer.To(request, profileId);
         var results = new Dictionary<string, object?>();
         while (true)
         {
             LongWork pending;
             try
             {
-                return senderId is null ? await turnsOfAddresses.Run(Call.SenderOf(request), Work) : await turns.Run(senderId, Work);
+                keepUp();
+                var (reply, call) = await backend.Database.Run(address, name, CarryOut, stored => stored.Call?.SendNews(backend.Notifications));
+                if (call is { HasMoreToDo: true })
+                    await works.Run(address, name, call.FinishOnceStored);
+                return reply;
             }
             catch (LongWork work)
             {
                 pending = work;
             }
 
-            await pending.Run(results, backend.CostlyWork);
+            results[pending.Name] = await (pending.Guesser is { } guesser ? passwords.Run(address, guesser, pending.Work) : works.Run(address, name, pending.Work));
         }
 
-        (Reply Reply, Call? Call) Work(Action begin)
+        // The call is null if the request repeats an earlier one and gets its answer.
+        (Reply Reply, Call? Call) CarryOut(Transaction db)
         {
-            // Not before the sender's turn: while the database is busy, each of his requests would keep a thread waiting.
-            keepUp();
-            return backend.Database.Run(db => CarryOut(db, begin), stored => stored.Call?.SendNews(backend.Notifications));
-        }
-
-        (Reply Reply, Call? Call) CarryOut(Transaction db, Action begin)
-        {
-            begin();
             if (first?.Find(db, backend.Clock.Now) is { } reply)
                 return (reply, null);
 

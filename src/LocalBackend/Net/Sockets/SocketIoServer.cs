@@ -1,3 +1,4 @@
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
@@ -9,6 +10,9 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
 
     /// <summary>Open connections of each player. A game needs one, and leaves some behind for half a minute when its line breaks again and again.</summary>
     private readonly LimitPerPlayer connections = new(10);
+
+    /// <summary>Turns of messages. Each may ask the database and so keep a thread waiting, which others need as well.</summary>
+    private readonly Turns turns = new(places: Environment.ProcessorCount);
 
     /// <summary>Handles requests to the address that ends in "/socket.io".</summary>
     public async Task Handle(HttpContext context)
@@ -27,7 +31,7 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
 
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync();
         var stopping = context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
-        await new SocketIoSocket(webSocket, protocol, context.Request, options, connections, faults, open).RunAsync(stopping);
+        await new SocketIoSocket(webSocket, protocol, context.Request, options, connections, turns, faults, open).RunAsync(stopping);
     }
 
     private static Task Refuse(HttpContext context, int code, string message)

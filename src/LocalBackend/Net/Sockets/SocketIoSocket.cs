@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
@@ -18,6 +19,7 @@ internal sealed class SocketIoSocket
     private readonly WebSocket socket;
     private readonly SocketIoOptions options;
     private readonly LimitPerPlayer connections;
+    private readonly Turns turns;
     private readonly Faults faults;
     private readonly bool isOldGeneration;
     private readonly Func<SocketIoSocket, ISocketIoSession> open;
@@ -31,16 +33,17 @@ internal sealed class SocketIoSocket
     private int attachmentsToSkip;
     private ISocketIoSession? session;
 
-    /// <summary>The player whom this connection counts for.</summary>
-    private string? counted;
+    /// <summary>Counts this connection for its player.</summary>
+    private IDisposable? counted;
 
     public SocketIoSocket(
-        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, LimitPerPlayer connections, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
+        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, LimitPerPlayer connections, Turns turns, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
     {
         this.socket = socket;
         this.open = open;
         this.options = options;
         this.connections = connections;
+        this.turns = turns;
         this.faults = faults;
         isOldGeneration = protocol == 3;
         silence = new CancellationTokenSource(Timeout.InfiniteTimeSpan, options.Time);
@@ -93,8 +96,7 @@ internal sealed class SocketIoSocket
         finally
         {
             silence.CancelAfter(Timeout.InfiniteTimeSpan);
-            if (counted is not null)
-                connections.End(counted);
+            counted?.Dispose();
             session?.Closed();
         }
     }
@@ -182,7 +184,7 @@ internal sealed class SocketIoSocket
                 HeardFromClient();
                 message.Advance(received.Count);
                 var player = session?.ProfileId;
-                if (player is not null && !IsCounted(player))
+                if (player is not null && (counted ??= connections.TryBegin(player)) is null)
                 {
                     Abort();
                     return;
@@ -198,6 +200,7 @@ internal sealed class SocketIoSocket
                     if (!received.EndOfMessage)
                         continue;
 
+                    using var turn = await turns.Take(Call.SenderOf(Request), player ?? "");
                     if (!Read(message.WrittenSpan, received.MessageType))
                         Close(WebSocketCloseStatus.ProtocolError);
                 }
@@ -209,14 +212,6 @@ internal sealed class SocketIoSocket
         {
             Abort();
         }
-    }
-
-    /// <summary>Counts this connection for its player once. Returns false if the player has too many.</summary>
-    private bool IsCounted(string profileId)
-    {
-        if (counted is null && connections.TryBegin(profileId))
-            counted = profileId;
-        return counted is not null;
     }
 
     private bool Read(ReadOnlySpan<byte> message, WebSocketMessageType type) =>

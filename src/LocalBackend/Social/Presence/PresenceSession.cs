@@ -61,9 +61,6 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
             players.Leave(this, ProfileId);
     }
 
-    /// <summary>
-    /// Answers a ping. It also lets residents visit, because no other message may come for minutes while a player only looks around.
-    /// </summary>
     private void AnswerPing()
     {
         if (hasSentKeptNews && ProfileId is not null)
@@ -73,7 +70,6 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         }
 
         Send(PresenceMessage.Pong, new JObject());
-        backend.ResidentVisits.LookAround();
     }
 
     private void Receive(string name, string profileId, JToken? content)
