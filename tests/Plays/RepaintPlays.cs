@@ -14,8 +14,8 @@ public sealed class RepaintPlays : IDisposable
     [Fact]
     public void Whatever_a_player_does_the_window_shows_the_present_picture()
     {
-        var mia = town.Newcomer("MiaMoon").Does(Watch);
-        mia.Clicks("Girl").Sees("Dress up!").Clicks("Dice").Waits(1).Clicks("Next").Types("MiaMoon", into: "name").Waits(0.5).Clicks("That's me!").StandsIn().Waits(1);
+        var mia = town.Newcomer("Mia Moon").Does(Watch);
+        mia.Clicks("Girl").Sees("Dress up!").Clicks("Dice").Waits(1).Clicks("Next").Types("Mia Moon", into: "name").Waits(0.5).Clicks("That's me!").StandsIn().Waits(1);
         ShowsNothingStale(mia);
 
         mia.ClicksFloor(-1.5f, 4.75f).Waits(2).PointsAt(640, 300).TurnsTheWheel(-4).Waits(1).PointsAt(200, 250).DragsBy(300, 100).Waits(1);

@@ -103,7 +103,7 @@ public sealed class RegistrationTests
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
 
-        foreach (var sentence in (string[])["What is your real name", "HowOldAreYou", "Come to the beach", "i_wait-for you there", "At noon", "Meetme"])
+        foreach (var sentence in (string[])["What is your real name", "HowOldAreYou", "Come to the beach", "i_wait-for you there", "Meetme"])
             Assert.Equal("nameNotAllowed", (string?)(await anna.SignUp(sentence, "secret"))["error"]);
         Assert.Equal("nameNotAllowed", await Rename("berta", isGuest: true));
         Assert.Null(await Rename("Anna van Berg"));

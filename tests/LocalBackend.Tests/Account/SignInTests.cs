@@ -230,9 +230,9 @@ public sealed class SignInTests
     }
 
     [Fact]
-    public async Task Nobody_talks_by_beginning_anew_as_a_guest_with_another_name()
+    public async Task In_a_group_nobody_talks_by_beginning_anew_as_a_guest_with_another_name()
     {
-        await using var server = await LocalBackendServer.StartAsync();
+        await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new() { IsForGroup = true } });
         using var talker = await PlayerClient.Connect(server, "one machine");
         using var neighbour = await PlayerClient.Connect(server, "another machine");
 

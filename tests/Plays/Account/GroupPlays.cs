@@ -1,4 +1,6 @@
 using Engine.Input;
+using Zephra.Account;
+using Zephra.Net;
 
 namespace Plays.Account;
 
@@ -25,5 +27,17 @@ public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { IsFor
         // The disk of that person was damaged.
         Town.Backend.Push(dan.ProfileId, "stateRestoredEvent", $$"""{ "copied": "{{DateTime.UtcNow:s}}Z" }""");
         dan.Sees("the town goes on from its copy").Shows("state-restored").Clicks("OK").DoesNotSee("the town goes on from its copy");
+    }
+
+    [Fact]
+    public void Who_has_begun_anew_all_day_is_told_to_come_back_tomorrow()
+    {
+        var ida = Town.Newcomer("Idalie").ExpectsErrors("Failed to create user", "HandleCreateLoginFailed").Sees("Log in").Does(async () =>
+        {
+            for (var letter = 'a'; letter < 'k'; letter++)
+                await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Word" + letter, isGuest: true, GuestPassword.Create(), "en-GB", "").TrySend(default);
+        });
+
+        ida.Clicks("Girl").Clicks("Next").Types("Idalie", into: "name").Clicks("That's me!").Sees("No more new avatars").Shows("too-many-avatars");
     }
 }

@@ -25,7 +25,7 @@ public sealed class SignUpPlays : IDisposable
     [InlineData(true, "phone")]
     public void A_new_player_chooses_an_avatar_dresses_it_takes_a_name_and_is_known_at_the_next_start(bool onPhone, string shape)
     {
-        var mia = town.Newcomer("MiaMoon", onPhone);
+        var mia = town.Newcomer("Mia Moon", onPhone);
 
         mia.Finds(() => Engine.App.Lifecycle.IsReady).Sees("Who do you want to be?").Sees("Log in").Shows($"stage-{shape}");
         mia.Clicks("Boy").Sees("Dress up!").DoesNotSee("Log in");
@@ -36,12 +36,12 @@ public sealed class SignUpPlays : IDisposable
         mia.Clicks("Dice").Until(() => OutfitOf(mia) == outfit ? "wears the same" : null).Waits(1).Shows($"dressing-{shape}");
         Assert.DoesNotContain("boy_", OutfitOf(mia));
 
-        mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("MiaMoon", into: "name").Shows($"naming-{shape}");
+        mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("Mia Moon", into: "name").Shows($"naming-{shape}");
         outfit = OutfitOf(mia);
-        mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("MiaMoon!").Picture($"welcome-{shape}");
+        mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("Mia Moon!").Picture($"welcome-{shape}");
         mia.StandsIn();
 
-        mia.Restarts().StandsIn().Sees("MiaMoon");
+        mia.Restarts().StandsIn().Sees("Mia Moon");
         Assert.Equal(outfit, SavedOutfitOf(mia));
     }
 
@@ -53,9 +53,7 @@ public sealed class SignUpPlays : IDisposable
 
         ben.Types("Ben", into: "name").Presses(Key.Enter).Sees("too short").Clicks("refused name");
         ben.Types("1234").Types("5").Sees("4 digits at most").Shows("name-digits").Clicks("refused name").Sees("Ben1234").DoesNotSee("Ben12345");
-        ben.Types("Ben", into: "name").Types(" ").DoesNotSee("One word for now").Types("a").Sees("One word for now").Types("nd Mia").Sees("Ben and Mia").Shows("name-of-words");
-        ben.Presses(Key.Enter).Sees("Ben and Mia").Presses(Key.Backspace, KeyModifiers.Control).Presses(Key.Backspace, KeyModifiers.Control).DoesNotSee("One word for now");
-        ben.Types("Ben!", into: "name").Sees("letters and digits").DoesNotSee("spaces").Clicks("refused name");
+        ben.Types("Ben!", into: "name").Sees("letters, digits, spaces").Clicks("refused name");
         ben.Types("QueenOfTheCats", into: "name").Sees("Three are enough").Shows("name-too-many-words").Clicks("refused name");
         ben.Clicks("invent a name").DoesNotSee("Ben1234");
 
@@ -69,25 +67,13 @@ public sealed class SignUpPlays : IDisposable
     }
 
     [Fact]
-    public void Who_has_begun_anew_all_day_is_told_to_come_back_tomorrow()
-    {
-        var ida = town.Newcomer("Idalie").ExpectsErrors("Failed to create user", "HandleCreateLoginFailed").Sees("Log in").Does(async () =>
-        {
-            for (var letter = 'a'; letter < 'k'; letter++)
-                await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Word" + letter, isGuest: true, GuestPassword.Create(), "en-GB", "").TrySend(default);
-        });
-
-        ida.Clicks("Girl").Clicks("Next").Types("Idalie", into: "name").Clicks("That's me!").Sees("No more new avatars").Shows("too-many-avatars");
-    }
-
-    [Fact]
     public void A_flag_chooses_language_and_country_which_come_back_with_the_player_and_a_sign_up_that_fails_can_be_tried_again()
     {
         var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed", "GetTokenRequest", "could not sign in");
 
         lena.Clicks("flag").Sees("New Zealand").Shows("countries").Clicks("Germany").Sees("Wer möchtest du sein?").Shows("stage-german");
         lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter");
-        lena.Types("Jördis Lena", into: "name").Sees("nur ein Wort").SeesNothingCutOff().Shows("naming-one-word-german").Types("Jördis", into: "name");
+        lena.Types("Jördis", into: "name");
         town.Backend.FailOnce("edgelogins", 400);
         lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Mach dich schick!");
 

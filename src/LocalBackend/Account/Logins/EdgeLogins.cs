@@ -118,16 +118,16 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         return call.Text("gameId") == backend.Settings.GameId && SafeText.Equal(Convert.ToHexStringLower(expected), call.TextOrNull("checksum"));
     }
 
-    /// <summary>A new guest has a new name, which all others read. So only a few guests can be made on each machine.</summary>
+    /// <summary>A new guest has a new name, which all others read. So only a few guests of a group can be made on each machine.</summary>
     private bool MayMakeAccount(Call call, bool isGuest)
     {
-        var isLimited = isGuest && !backend.Settings.IsForDevelopment;
+        var isLimited = isGuest && backend.Settings is { IsForGroup: true, IsForDevelopment: false };
         return backend.Allowances.TryTake(call, call.Sender, Deed.MakeAccount)
             && !(isLimited && call.Header("Machine") is { } machine && !backend.Allowances.TryTake(call, RandomToken.Hash(machine), Deed.BeNewGuest));
     }
 
     private string? ProblemOf(GraphQlCall call, string region, string name, string ownLoginId) =>
-        !names.Allows(name, region, call.Flag("isGuest")) ? "nameNotAllowed"
+        !names.Allows(name, region) ? "nameNotAllowed"
         : !names.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 

@@ -22,12 +22,10 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter,
 
     /// <param name="name">The wanted name.</param>
     /// <param name="region">The player's country, in whose language the name may be an everyday word.</param>
-    /// <param name="isGuest">Whether it is for a guest. Since a guest may not write to others, it must be a single word.</param>
-    public bool Allows(string name, string region, bool isGuest = false) =>
+    public bool Allows(string name, string region) =>
         name.Length is >= MinimumLength and <= MaximumLength
         && name.Trim() == name
         && !name.Contains("  ")
-        && !(isGuest && name.AsSpan().ContainsAny(" -_"))
         && name.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_')
         && OneScript().IsMatch(name)
         && name.Count(char.IsDigit) <= MaximumDigits

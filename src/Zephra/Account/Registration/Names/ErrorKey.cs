@@ -12,8 +12,5 @@ public enum ErrorKey
     TooManyDigits = 6,
     UsernameTooLong = 7,
     UsernameTooShort = 8,
-
-    /// <summary>Only for guests.</summary>
-    SeveralWords = 9,
-    TooManyWords = 10,
+    TooManyWords = 9,
 }

@@ -8,9 +8,6 @@ public sealed class GuestNamePanelController : NamePanelController
 {
     private const string LoadableId = "e3048baf-740e-43bf-aba8-89e6128b8533";
 
-    /// <summary>A guest may not write to others, so his name must not be a sentence.</summary>
-    protected override bool AllowsSeveralWords => false;
-
     /// <summary>Opens the panel; if it is already open, the new one replaces it.</summary>
     public static GuestNamePanelController Open(string? culture)
     {

@@ -33,7 +33,6 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.TooManyDigits] = "ZEP_USERNAME_RULE_ONLY4DIGITS",
         [ErrorKey.UsernameTooLong] = "ZEP_USERNAME_RULE_TOO_LONG",
         [ErrorKey.UsernameTooShort] = "ZEP_USERNAME_TOO_SHORT",
-        [ErrorKey.SeveralWords] = "ZEP_GUEST_NAME_RULE_ONE_WORD",
         [ErrorKey.TooManyWords] = "ZEP_USERNAME_RULE_ONLY3WORDS",
     };
 
@@ -48,9 +47,6 @@ internal sealed class NameForm(UILoadable form)
         [ErrorKey.IllegalCharacter] = form.Part<ImageUI>(Characters),
         [ErrorKey.TooManyWords] = form.Part<ImageUI>("name-words"),
     };
-
-    /// <summary>Tells which characters a name may have.</summary>
-    public TextUI CharactersAdvice { get; } = form.Part<TextUI>("name-characters-advice");
 
     public InputFieldUI Field { get; } = form.Part<InputFieldUI>(NameField);
 
@@ -87,10 +83,8 @@ internal sealed class NameForm(UILoadable form)
         foreach (var container in infoContainers.Values)
             container.SceneObject.SetActive(container == box);
 
-        // A second word is noticed at its first letter, but the player is still typing it.
-        var staysOpen = isFine || error == ErrorKey.SeveralWords;
-        Field.SceneObject.SetActive(staysOpen);
-        Problem.SceneObject.SetActive(!staysOpen);
+        Field.SceneObject.SetActive(isFine);
+        Problem.SceneObject.SetActive(!isFine);
         Problem.SetText(username);
         Forward.SetEnabled(isFine && username.Length > 0);
     }

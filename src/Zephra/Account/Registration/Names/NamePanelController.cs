@@ -16,15 +16,13 @@ public abstract class NamePanelController : UILoadable
     private NameSuggestionList nameSuggestions = [];
     private bool isSubmitting;
 
-    /// <summary>The last text with which the field stayed open; the field may hold another one by now.</summary>
+    /// <summary>The last text that kept the rules; the field may hold another one by now.</summary>
     private string currentUsername = "";
 
     public event Action? OnBackClicked;
 
     /// <summary>Decides which letters are allowed, and in which country the name must be unique.</summary>
     protected string Culture => Parameters.GetString(CultureKey) ?? CurrentCountryModel.OrDefault.Culture;
-
-    protected virtual bool AllowsSeveralWords => true;
 
     protected static Dictionary<string, object?> WithCulture(string? culture) => new() { [CultureKey] = culture };
 
@@ -50,8 +48,6 @@ public abstract class NamePanelController : UILoadable
         currentUsername = RegistrationState.Instance.ProfileName ?? "";
         usernameValidator = new UsernameValidator(Culture);
 
-        if (!AllowsSeveralWords)
-            form.CharactersAdvice.SetLocalizeKey("ZEP_GUEST_NAME_ADVICE_CHARACTERS");
         form.Field.SetText(currentUsername);
         form.Field.InputField.Changed.Add(CheckLive);
         form.Field.OnSubmit += Forward;
@@ -75,8 +71,6 @@ public abstract class NamePanelController : UILoadable
 
     private ErrorKey Validate(string text, bool allowShortName) => usernameValidator.Validate(text, allowShortName) switch
     {
-        { Error: "" or UsernameValidator.ErrorTooManyWords } when !AllowsSeveralWords && text.AsSpan().Trim().ContainsAny(UsernameValidator.AllowedSpecialCharacters) =>
-            ErrorKey.SeveralWords,
         { IsValid: true } => ErrorKey.NoError,
         { Error: UsernameValidator.ErrorTooManyWords } => ErrorKey.TooManyWords,
         { Error: UsernameValidator.ErrorConsecutiveSpace } => ErrorKey.ConsecutiveSpaces,
@@ -89,7 +83,7 @@ public abstract class NamePanelController : UILoadable
     private void CheckLive(string text)
     {
         var error = Validate(text, allowShortName: true);
-        if (error is ErrorKey.NoError or ErrorKey.SeveralWords)
+        if (error == ErrorKey.NoError)
             currentUsername = text;
         SetErrorState(error, text);
     }
