@@ -100,7 +100,7 @@ public sealed class MovieTests : IDisposable
         viewer.Play();
         RunSeconds(1.5f);
         Assert.Equal((0, 2.5f), (ended, MathF.Round(viewer.Elapsed, 1)));
-        Assert.False(line.ActiveSelf, "What is said in the first clip is still read in the second.");
+        Assert.True(line.ActiveSelf, "What is said in the first clip could not be read to its end.");
         RunSeconds(1f);
         Assert.Equal((1, viewer.Duration), (ended, viewer.Elapsed));
     }

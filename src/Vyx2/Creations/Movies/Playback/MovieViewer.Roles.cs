@@ -132,15 +132,15 @@ public sealed partial class MovieViewer
         ShowSubtitle(subtitle.Text, role?.AvatarActorName, role?.Color ?? Color.White, selectInput: false);
     }
 
-    /// <summary>A line ends with its clip at the latest.</summary>
+    /// <summary>A line can run on into clips without one.</summary>
     private void Speak(MovieClip clip)
     {
-        foreach (var avatar in Elements<AvatarElement>())
-            avatar.StopTalking();
-        ShowSubtitle(clip);
         if (clip.GetSubtitle() is not { } subtitle)
             return;
 
+        foreach (var avatar in Elements<AvatarElement>())
+            avatar.StopTalking();
+        ShowSubtitle(clip);
         subtitleController.OrNull()?.StartTime(DisplayTimeOf(subtitle.Text, clip.GetDuration()));
         (GetElementWithId(subtitle.ActorElementId) as AvatarElement)?.Talk(subtitle.Text?.Length ?? 0);
     }
