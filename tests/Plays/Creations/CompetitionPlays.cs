@@ -13,10 +13,8 @@ public sealed class CompetitionPlays
     private const int Board = 490;
     private const string Hoodie = "girl_top_hoodie";
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Anna_enters_a_look_takes_it_back_enters_it_again_wins_and_is_led_to_the_winners(bool claimsAll)
+    [Fact]
+    public void Anna_enters_a_look_takes_it_back_enters_it_again_wins_and_reads_what_her_prize_is_for()
     {
         using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
         town.Backend.AdvanceToCompetitionOf("Looks");
@@ -26,7 +24,7 @@ public sealed class CompetitionPlays
 
         anna.Does(OpenBehindTheStudio).Clicks("Close").Clicks("Back");
         anna.ClicksProp(Board).Sees("Take part").Does(OpenAgain).Sees("Take part").Finds(() => FeatureManager.Instance.GetAll<CompetitionsFeature>().Count == 1).Picture("competition-open");
-        anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
+        anna.Clicks("Take part").Clicks("Open").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
         anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("Not free yet");
         anna.Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close").Sees("Take part");
         anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back");
@@ -38,21 +36,12 @@ public sealed class CompetitionPlays
         anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Shows("competition-winners").Clicks("Back");
 
         anna.Clicks("Rewards").Sees("Place 1: ").Sees("For “Sunday coat”.").Shows("competition-prize");
-        if (claimsAll)
+        anna.Clicks("Back").DoesNotSee("Your rewards").Does(() =>
         {
-            anna.Clicks("Claim all");
-        }
-        else
-        {
-            anna.Clicks("Back").DoesNotSee("Your rewards").Does(() =>
-            {
-                EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, CollectTypeConstants.CompetitionCollectKey));
-                return Task.CompletedTask;
-            }).Sees("Place 1: ").Sees("For “Sunday coat”.").Picture("competition-prize-popup");
-            anna.Clicks("Claim");
-        }
-
-        anna.Sees("Sunday coat").Finds(() => App.Scenes.Find<CompetitionsView>() is not null);
+            EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, CollectTypeConstants.CompetitionCollectKey));
+            return Task.CompletedTask;
+        }).Sees("Place 1: ").Sees("For “Sunday coat”.").Picture("competition-prize-popup");
+        anna.Clicks("Claim").DoesNotSee("For “Sunday coat”.").Waits(1).Shows("competition-prize-claimed");
         anna.Clicks("Open HowToEarnFame Button").Sees("You have reached the highest level!").Shows("earn-fame-last-level");
     }
 
@@ -67,11 +56,11 @@ public sealed class CompetitionPlays
         // The board on the plaza has remained empty, but still leads to the competition.
         anna.ClicksProp(Board).Sees("Take part").Clicks("Back").DoesNotSee("Take part");
         anna.Clicks("Studio").Sees("Create").Shows("studio-competitions").Clicks("Competitions").Clicks("Take part").BeginsAnother().PutsASticker().Does(ChooseALink).Sees("Best this week").Clicks("Close");
-        anna.Saves("For the jury").Sees("Enter this");
+        anna.Saves("For the jury").Sees("For the jury");
 
         // The competition opens together with the page's tile. On a slow line, it may load after her click.
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
-        anna.Does(OpenAgain).Clicks("Enter this").Sees("Good luck!");
+        anna.Does(OpenAgain).Clicks("Open").Clicks("Enter this").Sees("Good luck!");
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close");
         anna.Clicks("Back").Clicks("Studio").Clicks("Pages").Clicks("Mine").Sees("For the jury").Sees("Everybody sees it");
@@ -88,7 +77,7 @@ public sealed class CompetitionPlays
 
         anna.ClicksProp(Board).Clicks("Take part").Clicks("Create").Sees("My things").TriesOn("tag_top", Hoodie).Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("Publish").Types("Ahoy", into: "What is your look called?").Clicks("Publish").Sees("Now enter it").Shows("competition-look-made").Clicks("View");
-        anna.Clicks("Keep it on").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back").StandsIn();
+        anna.Clicks("Keep it on").Clicks("Open").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back").StandsIn();
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
     }
 

@@ -6,10 +6,9 @@ using Zephra.Rewards;
 namespace Vyx2.Creations;
 
 /// <summary>Describes for which competition, place and creation a reward was given.</summary>
-/// <param name="CompetitionId">The competition, whose winners can be shown.</param>
 /// <param name="Honour">The place and the competition's theme, as the player reads them.</param>
 /// <param name="Work">The title of the creation that won, as the player reads it.</param>
-public sealed record CompetitionPrize(string CompetitionId, string Honour, string Work)
+public sealed record CompetitionPrize(string Honour, string Work)
 {
     private const char BeforePlace = '/';
 
@@ -24,11 +23,9 @@ public sealed record CompetitionPrize(string CompetitionId, string Honour, strin
         var competition = await ServiceLocator.GetInstance<ICompetitionController>().GetCompetition(id, token);
         var work = await UgcManager.GetUgcInfo(workId, token);
         return competition?.Title is { } title && work?.Title is { } name && texts.TryGetValue(VYX2LocalizationSource.Marketing, title, out var theme)
-            ? new CompetitionPrize(id, Translate("VYX2_COMPETITION_PRIZE", place, theme), Translate("VYX2_COMPETITION_PRIZE_WORK", RichText.Escape(name)))
+            ? new CompetitionPrize(Translate("VYX2_COMPETITION_PRIZE", place, theme), Translate("VYX2_COMPETITION_PRIZE_WORK", RichText.Escape(name)))
             : null;
     }
-
-    public void ShowWinners() => CompetitionsFeature.OpenAnew(CompetitionId);
 
     private static string Translate(string key, params object?[] arguments) => Managers.LocalizationManager.Translate(key, arguments);
 }

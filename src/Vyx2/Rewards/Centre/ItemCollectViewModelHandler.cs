@@ -60,23 +60,17 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         return () => held.ForEach(static entry => entry.ClaimState = CollectState.Claimable);
     }
 
-    /// <summary>
-    /// Opens the popups of all items one after another and then calls the action. Stops if the player closes a popup without
-    /// claiming.
-    /// </summary>
-    public void OfferItems(Action goOn, int first = 0)
+    /// <summary>Opens the popups of all items one after another. Stops if the player closes a popup without claiming.</summary>
+    public void OfferItems(int first = 0)
     {
         var next = viewModel.RendererViewModels.FindIndex(first, CanBeOffered);
         if (next < 0)
-        {
-            goOn();
             return;
-        }
 
         OpenPopupFor(viewModel.RendererViewModels[next])?.Closed += popup =>
         {
             if (popup is VipItemCollectsPopup { WasClaimed: true } && !viewModel.Token.IsCancellationRequested)
-                OfferItems(goOn, next + 1);
+                OfferItems(next + 1);
         };
     }
 

@@ -104,8 +104,8 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
             releaseItems();
         }
 
-        if (entries.FindAll(entry => entry.ClaimState == CollectState.Claimed) is [_, ..] paid)
-            viewModel.OfferItems(() => paid.Find(entry => entry.Prize is not null)?.Prize!.ShowWinners());
+        if (entries.Exists(entry => entry.ClaimState == CollectState.Claimed))
+            viewModel.OfferItems();
     }
 
     private async Task ClaimProgression(List<RewardCenterRendererViewModel> entries)
@@ -132,10 +132,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
     {
         var paid = await Claim([entry], async () => await controller.ClaimSingleCollectFromGroup(entry.ChildGroupId!, entry.Guid!, CancellationToken.None) ? [entry] : []);
         if (paid.Count > 0)
-        {
             eventBus.Publish(new CollectRewardClaimedEvent(entry.ContentId));
-            entry.Prize?.ShowWinners();
-        }
     }
 
     /// <summary>

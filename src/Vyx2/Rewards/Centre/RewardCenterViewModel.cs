@@ -89,7 +89,7 @@ public sealed class RewardCenterViewModel : ViewModel
         GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
     /// <summary>Offers the items too after the player has claimed everything else. Each has a popup, in which he can choose its colours.</summary>
-    internal void OfferItems(Action goOn) => items.OfferItems(goOn);
+    internal void OfferItems() => items.OfferItems();
 
     /// <inheritdoc cref="ItemCollectViewModelHandler.Hold"/>
     internal Action HoldItems() => items.Hold();

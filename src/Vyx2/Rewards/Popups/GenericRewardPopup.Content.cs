@@ -32,7 +32,6 @@ public sealed partial class GenericRewardPopup
     private TextUI? title;
     private TextUI? description;
     private TextUI? secondDescription;
-    private List<CompetitionPrize> prizes = [];
     private Amount glintCoins;
     private Amount diamonds;
     private Amount fame;
@@ -139,8 +138,8 @@ public sealed partial class GenericRewardPopup
     private async Task DescribePrizes(IProgressionCollect collect)
     {
         var found = await Task.WhenAll(collect.Children.Select(reward => CompetitionPrize.Find(reward, DataModels.Get<UserSession>().CancellationToken)));
-        prizes = [.. found.OfType<CompetitionPrize>()];
-        if (!this.IsAlive() || prizes.Count == 0)
+        var prizes = found.OfType<CompetitionPrize>().ToArray();
+        if (!this.IsAlive() || prizes.Length == 0)
             return;
 
         description?.Visible = true;

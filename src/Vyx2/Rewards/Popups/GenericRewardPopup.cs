@@ -119,7 +119,6 @@ public sealed partial class GenericRewardPopup : UILoadable
         }
 
         Close();
-        prizes.FirstOrDefault()?.ShowWinners();
     }
 
     private void ClaimGeneral(string collectsType, object? gift)

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A tile with a creation that the player could enter. A click selects it. At first the newest allowed creation is selected.</summary>
+/// <summary>A tile with a creation that the player could enter. A click selects it.</summary>
 public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemRenderer
 {
     private const string Locked = "Locked";
@@ -12,9 +12,6 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
     private static readonly StaticState<(UgcInfo? Creation, SubmitToCompetitionBrowserItemRenderer? Tile)> Selected = new(() => default);
 
     protected override bool HasPrivacyToggle => Ugc?.PrivacyStatus == PrivacyStatusStrings.Private;
-
-    /// <summary>Whether a tile has been selected since the browser was opened.</summary>
-    private static bool HasChosen => Selected.Value.Tile.IsAlive();
 
     private bool IsSelected => Ugc is not null && Selected.Value.Creation == Ugc;
 
@@ -38,8 +35,6 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
     protected override void OnCreationChanged(UgcInfo shown, Binder bindings)
     {
         base.OnCreationChanged(shown, bindings);
-        if (!HasChosen && shown is { PrivacyStatus: PrivacyStatusStrings.Public, LifecycleStatus: not Locked })
-            Selected.Value = (shown, this);
         ShowSelection();
     }
 

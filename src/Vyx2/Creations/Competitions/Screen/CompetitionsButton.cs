@@ -5,5 +5,5 @@ namespace Vyx2.Creations;
 /// <summary>The studio's button that opens the latest competition.</summary>
 public sealed class CompetitionsButton : Component
 {
-    protected override void OnCreated() => this.Get<Button>()!.Clicked.Add(static () => CompetitionsFeature.OpenAnew());
+    protected override void OnCreated() => this.Get<Button>()!.Clicked.Add(CompetitionsFeature.OpenAnew);
 }

@@ -16,16 +16,11 @@ public sealed class CompetitionsFeature : IFeature<string>
     public event Action<IFeature>? Closed;
 
     /// <summary>Opens the competitions for a player who is not choosing an entry, and closes the screens that would cover them.</summary>
-    /// <param name="competitionId">Null for the latest one.</param>
-    public static void OpenAnew(string? competitionId = null)
+    public static void OpenAnew()
     {
-        var features = FeatureManager.Instance;
-        features.CloseAllFeaturesOfType(FeatureType.UGCPreview);
+        FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.UGCPreview);
         Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
-        if (competitionId is null)
-            features.OpenFeature(FeatureType.Competitions);
-        else
-            features.OpenFeature(FeatureType.Competitions, competitionId);
+        FeatureManager.Instance.OpenFeature(FeatureType.Competitions);
     }
 
     public void Open() => Open(model => model.OpenLatestCompetition());
