@@ -42,11 +42,7 @@ public sealed class SeasonTrackPlays : IDisposable
 
         anna.Clicks("Season bar").Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Finds(() => !App.Scenes.FindAll<SeasonalLeaderboardItemView>().Exists(row => row.Name == "Own row below")).Picture("season-leaderboard");
 
-        anna.Clicks("Back").DoesNotSee("The Woolliest Players").Clicks("Back").DoesNotSee("The Night Knitter").Does(() =>
-        {
-            EventBus.Instance.Publish(new NotEnoughUnknownCurrencyEvent("pompoms", 30));
-            return Task.CompletedTask;
-        }).Sees("Where are the pompoms?").SeesNothingCutOff().Clicks("OK").DoesNotSee("Where are the pompoms?");
+        anna.Clicks("Back").DoesNotSee("The Woolliest Players").Clicks("Back").DoesNotSee("The Night Knitter");
     }
 
     [Fact]

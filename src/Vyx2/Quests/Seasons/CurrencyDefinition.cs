@@ -31,9 +31,6 @@ public sealed class CurrencyDefinition
 
     public int MinAmount { get; init; }
 
-    /// <summary>Whether the player can buy the currency. If not, he can only find it.</summary>
-    public bool IsForSale => ExchangeFee > 0f && MinAmount > 0;
-
     public bool IsEnabledAt(DateTime now) =>
         StartDate.Length > 0 && EndDate.Length > 0
         && DateTime.Parse(StartDate, CultureInfo.InvariantCulture) <= now && now <= DateTime.Parse(EndDate, CultureInfo.InvariantCulture);

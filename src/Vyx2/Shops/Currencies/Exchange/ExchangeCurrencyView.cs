@@ -48,16 +48,9 @@ public sealed class ExchangeCurrencyView : ViewModelView<ExchangeCurrencyViewMod
     [Authored]
     private Sprite HardCurrencyIcon { get; set; } = null!;
 
-    /// <summary>Offers at least the wanted amount of a seasonal currency for diamonds, or explains where it is found if it is not for sale.</summary>
+    /// <summary>Offers at least the wanted amount of a seasonal currency for diamonds.</summary>
     public static async Task Open(string currency, int wantedAmount, CancellationToken token)
     {
-        if (await SeasonalCurrencyHelper.GetDefinitionByName(currency, token) is { IsForSale: false } found)
-        {
-            await GenericPopupBuilder.Create().WithHeader(found.ExchangeLocaleTitleKey).WithBody(found.ExchangeLocaleDescKey)
-                .WithAcceptButton("VYX2_OK").OpenAndWait(PersistentState.NOT_PERSISTANT, token);
-            return;
-        }
-
         var view = await Managers.ViewManager.OpenTemplateAsync<ExchangeCurrencyView>(Address, nameof(UIConfig.FixedLayers.Back), token);
         view?.ViewModel = ViewModelFactory.Create<ExchangeCurrencyViewModel>().WithContext(Currencies.Hard, currency, wantedAmount);
     }
