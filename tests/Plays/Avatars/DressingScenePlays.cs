@@ -15,7 +15,7 @@ public sealed class DressingScenePlays : IDisposable
     {
         var anna = Enters(town.Shopper("Anna"), "ClothesShop");
 
-        anna.TriesOn("tag_top", "top_dino").Clicks("Favorite").Clicks("RecolourBtn").Sees("Swatch").Clicks("Done").DoesNotSee("Swatch").Shows("scene-clothes-shop");
+        anna.TriesOn("tag_top", "top_dino").Clicks("Favorite").Clicks("RecolourBtn").Sees("Swatch").Clicks("Use").DoesNotSee("Swatch").Shows("scene-clothes-shop");
         anna.Clicks("BuyBtn").Finds(() => VyxAvatarModel.Active!.GetItemByType("top")!.InventoryId != null);
         anna.Clicks("Beauty").Sees("tag_hair").Clicks("Close Button").Sees("Say something nice").StandsIn();
         Assert.DoesNotContain("top_dino", anna.StoredOutfitOf(anna));

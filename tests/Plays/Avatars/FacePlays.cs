@@ -18,7 +18,7 @@ public sealed class FacePlays : IDisposable
         ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize == AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
 
         ann.Clicks("Adjust").Sees("Shape the eyes").PointsAt("Size slider").DragsBy(200, 0).PointsAt("Angle slider").DragsBy(-200, 0);
-        ann.Shows($"face-{shape}").Clicks("Done").DoesNotSee("Shape the eyes");
+        ann.Shows($"face-{shape}").Clicks("Use").DoesNotSee("Shape the eyes");
 
         // The boy beside her can have the same eyes in another shape.
         ann.Clicks("Back").Clicks("Boy").Clicks("Eyes").Clicks("eyes_sleepy").Finds(() => Eyes() is { Asset: "eyes_sleepy" }).Does(() =>

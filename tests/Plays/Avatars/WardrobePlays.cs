@@ -35,11 +35,11 @@ public sealed class WardrobePlays : IDisposable
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
 
-        anna.TriesOn("tag_top", Hoodie).Clicks("Button_Selected").DoesNotWear(Hoodie);
-        Assert.Equal(first.Order(), anna.Outfit.Order());
+        anna.TriesOn("tag_top", Hoodie).Clicks("Button_Selected").DoesNotWear(Hoodie).Waits(0.5).Shows("wardrobe-taken-off");
+        Assert.Null(anna.Ask(() => VyxAvatarModel.Active!.GetItemByType("top")?.ItemId));
 
         anna.TriesOn("tag_top", Hoodie).OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_face", "eyes_cat").Shows("wardrobe-face");
-        anna.Clicks("Adjust").Sees("Shape the eyes").DoesNotSee("Done Button").Clicks("Done").Sees("My things");
+        anna.Clicks("Adjust").Sees("Shape the eyes").Clicks("Use").Sees("My things").Clicks("Adjust").Sees("Shape the eyes");
         anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("180").DoesNotSee("Color entry").Shows("wardrobe-buy-or-remove");
         anna.DoubleClicks("Buy").Sees("Yours").HasCoins(410).Clicks("Remove", skip: 1).DoesNotSee("Done").StandsIn();
 

@@ -31,7 +31,7 @@ public sealed class CampaignWardrobePlays : IDisposable
         Wears(anna, "shoe_maryjanes", false).Clicks("Leave").StandsIn();
         Assert.Equal(own, anna.StoredOutfitOf(anna));
 
-        Wears(anna.OpensWithProp(Showcase), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Shows("campaign-colours").Clicks("Done");
+        Wears(anna.OpensWithProp(Showcase), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Shows("campaign-colours").Clicks("Use");
         var colours = anna.Ask(() => ColorHelper.ColorsToString(((VYXItemRelation)Room.AvatarPreview.AvatarModel!.GetItemByType("backaccessory")!).Colors));
         Assert.NotEqual(colours, anna.Ask(() => ColorHelper.ColorsToString(((VYXItemRelation)Room.AvatarPreview.AvatarModel!.GetItemByType("backaccessory")!).DefaultColors)));
         Wears(Wears(anna.Clicks("Boy"), "boy_top_rocket").Clicks("Girl"), "dress_ball");
@@ -51,7 +51,7 @@ public sealed class CampaignWardrobePlays : IDisposable
     {
         var dora = town.Newcomer("Dora").SignsUp().StandsIn();
 
-        Wears(dora.OpensWithProp(Showcase).Clicks("Girl"), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Clicks("Done").Finds(() => HasStoredColours());
+        Wears(dora.OpensWithProp(Showcase).Clicks("Girl"), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Clicks("Use").Finds(() => HasStoredColours());
         dora.Clicks("Start again").Finds(() => !HasStoredColours());
         Wears(dora, "dress_ball").Finds(() => Room.AvatarPreview.AvatarModel!.GetAllItems().OfType<VYXItemRelation>().All(item => item.IsOwned() || item.Colors.SequenceEqual(item.DefaultColors)));
         dora.ResizesTheWindow(900, 900).Shows("campaign-square").Clicks("45 play money").Finds(() => Room == null).StandsIn().Sees("Choose a name and a password first");

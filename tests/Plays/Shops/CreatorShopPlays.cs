@@ -22,7 +22,7 @@ public sealed class CreatorShopPlays : IDisposable
     {
         var ann = town.Newcomer("Ann", onPhone).Clicks("Girl");
 
-        ann.Clicks("Tops").Clicks("girl_top_tee").Clicks("girl_top_stripes").Clicks("Colors").Clicks("Swatch", skip: 9).Shows($"colors-{onPhone}").Clicks("Done");
+        ann.Clicks("Tops").Clicks("girl_top_tee").Clicks("girl_top_stripes").Clicks("Colors").Clicks("Swatch", skip: 9).Shows($"colors-{onPhone}").Clicks("Use");
         ann.Finds(() => VyxAvatarModel.Active!.GetAllItems().Any(item => item.ItemId == "girl_top_stripes" && item.Colors[0].ToHex() == "7FCDB3FF"));
         Assert.DoesNotContain("girl_top_tee", ann.Outfit);
         Assert.Equal(1, ann.Ask(() => BasketManager.Instance.GetBasket(BasketManager.AVATAR_CREATOR_BASKET).GetItemCount()));

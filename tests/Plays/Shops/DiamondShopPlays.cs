@@ -26,7 +26,7 @@ public sealed class DiamondShopPlays : IDisposable
         anna.Finds(() => Selection.Item is VYXItemRelation item && !item.Colors.SequenceEqual(item.DefaultColors));
         anna.Finds(() => !CountsFavourites()).Clicks("Favorite").Finds(CountsFavourites).Clicks("Favorites Button").Sees("Favourites").Sees("Buy all").Shows("diamond-favourites").Clicks("Close list");
         anna.Clicks("Profile").Clicks("Edit stage").Clicks("tag_emote").Clicks("Close profile").Finds(CountsFavourites);
-        anna.TriesOn("tag_jacket", "jacket_biker").Clicks("RecolourBtn").DoesNotSee("Reset Button").Sees("Swatch").Shows("diamond-recolour").Clicks("Done").DoesNotSee("Swatch");
+        anna.TriesOn("tag_jacket", "jacket_biker").Clicks("RecolourBtn").DoesNotSee("Reset Button").Sees("Swatch").Shows("diamond-recolour").Clicks("Use").DoesNotSee("Swatch");
         anna.ClicksAt(270, 300).Sees("What you are wearing").Shows("diamond-wearing").Clicks("Close list");
 
         anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("9").Shows("diamond-buy-or-remove");

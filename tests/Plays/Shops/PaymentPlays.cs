@@ -142,9 +142,9 @@ public sealed partial class PaymentPlays : IDisposable
             new PurchasedItemsCollectsHandler().GetCollects(forceUpdate: true);
             return Task.CompletedTask;
         });
-        Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Done").Sees("Colour it").Shows("vip-things-adjusted");
+        Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Use").Sees("Colour it").Shows("vip-things-adjusted");
         benny.Clicks("Colour it", skip: 1).Clicks("MixColor").PointsAt("Hue").DragsBy(90, 0);
-        benny.Clicks("Done").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("CancelColor").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
+        benny.Clicks("Use").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("CancelColor").Clicks("Swatch", skip: 7).Clicks("Use").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)).Contains("eyes_almond") ? null : "has not got his eyes");
 
         Lacks(benny, 600).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
@@ -153,7 +153,7 @@ public sealed partial class PaymentPlays : IDisposable
         OpensTheShop(benny).Clicks("Boy").Clicks("45 play money").GoesToTheBrowser().Answer("confirm");
         Shows(benny.Sees("on their way").Clicks("OK").Sees("1 year VIP"), "vip-year").Clicks("Hooray!");
         Shows(benny.Sees("Your new things").ClicksAt(40, 360).Sees("Colour it"), "vip-things").Clicks("Colour it");
-        Shows(benny.Sees("Swatch").Clicks("Swatch", skip: 5), "vip-things-colour").Clicks("done").Clicks("claim").DoesNotSee("Your new things");
+        Shows(benny.Sees("Swatch").Clicks("Swatch", skip: 5), "vip-things-colour").Clicks("Use").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)) is var owned && owned.Contains("boy_top_rocket") && owned.Contains("pet_dragon") ? null : "has not got his things");
         Assert.DoesNotContain("dress_ball", benny.WaitsFor(benny.Ask(OwnedThings)));
     }

@@ -35,32 +35,6 @@ public sealed class AvatarModelTests : IDisposable
         Assert.False(model.CanUndo());
     }
 
-    [Theory]
-    [InlineData("tee:top", "+hoodie:top -hoodie", "tee")]
-    [InlineData("tee:top", "polo:top +hoodie:top +vest:top -vest", "polo")]
-    [InlineData("tee:top jeans:bottom", "+dress:top,bottom -dress", "tee jeans")]
-    [InlineData("tee:top jeans:bottom", "+dress:top,bottom +hoodie:top", "hoodie jeans")]
-    [InlineData("tee:top jeans:bottom", "+dress:top,bottom +hoodie:top -hoodie", "jeans tee")]
-    [InlineData("gown:top,bottom", "+hoodie:top jeans:bottom -hoodie", "jeans")]
-    [InlineData("tee:top", "-tee +hoodie:top -hoodie", "")]
-    public void What_was_on_before_comes_back_when_a_thing_that_was_only_tried_on_is_gone(string worn, string deeds, string left)
-    {
-        var things = new Dictionary<string, IVyxAvatarItemModel>();
-        foreach (var deed in $"{worn} {deeds}".Split(' '))
-        {
-            if (deed[0] == '-')
-            {
-                model.TakeOffAgain(things[deed[1..]]);
-                continue;
-            }
-
-            var (id, types) = (deed.TrimStart('+').Split(':')[0], deed.Split(':')[1].Split(','));
-            model.AddItem(things[id] = deed[0] == '+' ? ForSale(id, types) : Item(id, types));
-        }
-
-        Assert.Equal(left, Worn);
-    }
-
     [Fact]
     public void Clearing_is_undone_item_by_item_and_nails_without_a_colour_have_that_of_the_skin()
     {

@@ -78,16 +78,13 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
                 history.ExecuteCommand(Change(NailColorItem, nails, value => NailColorItem = value));
                 break;
             case not null when !ContainsItem(item):
-                var replaced = GetItemsWithTypes(item.Types);
-                RememberForReturn(replaced, item);
                 history.ExecuteCommand(
                 [
-                    new ActionCommand<IVyxAvatarItemModel[]>(RemoveItems, AddItems, replaced),
+                    new ActionCommand<IVyxAvatarItemModel[]>(RemoveItems, AddItems, GetItemsWithTypes(item.Types)),
                     new ActionCommand<IVyxAvatarItemModel>(base.AddItem, TakeOff, item),
                 ]);
                 if (IsActive)
                     item.IsUsed = true;
-                WearAgainInsteadOf(replaced);
                 break;
         }
     }
@@ -152,7 +149,7 @@ public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemM
         GetAllItems().Except(other.GetAllItems()).Any(item => item is VYXItemRelation thing && thing.IsOwnedOrFree());
 
     public void RemoveUnOwnedItems() =>
-        RemoveItems(GetAllItems().Where(IsOnlyTriedOn));
+        RemoveItems(GetAllItems().Where(item => item is VYXItemRelation thing && thing.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false)));
 
     public bool CanUndo() => history.CanUndo();
 

@@ -63,7 +63,7 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
 
     public void RemoveAndReplaceWithOldItem(IVyxAvatarItemModel itemModel)
     {
-        VyxAvatarModel.Active?.TakeOffAgain(itemModel);
+        VyxAvatarModel.Active?.RemoveItem(itemModel);
         ReplaceRemovedItemsWithOldOnes([itemModel]);
     }
 

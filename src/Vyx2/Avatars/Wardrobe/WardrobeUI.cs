@@ -26,9 +26,6 @@ public sealed class WardrobeUI : UILoadable
     private ButtonUI? doneButton;
     private ButtonUI? resetButton;
 
-    /// <summary>Whether the open list has something to buy. Its own green button is then the one that leads on.</summary>
-    private bool doesListSell;
-
     public WardrobeUI() => (ResourceId, Id) = (WardrobeLayout.ResourceId, WardrobeLayout.Id);
 
     public BasketButton? FavoritesBasketButton { get; private set; }
@@ -51,7 +48,6 @@ public sealed class WardrobeUI : UILoadable
         this.Listen<LooksEvent>(HandleLooksEvent);
         this.Listen<WardrobePopupEvent>(HandleWardrobePopup);
         this.Listen<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
-        this.Listen<ListOfferEvent>(HandleListOffer);
     }
 
     protected override void SetupComponents()
@@ -134,25 +130,16 @@ public sealed class WardrobeUI : UILoadable
         // A reset would take off what the list goes on offering.
         var mustChoose = popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
         resetButton?.IsInteractable = !mustChoose;
-        doneButton?.IsInteractable = !mustChoose && !(doesListSell && popupsOpen.Any(WardrobePopupController.IsList));
-
-        // Colours and sliders have a button of the same name, which only closes them.
-        doneButton?.Visible = !IsLeaving && !popupsOpen.Overlaps([WardrobePopupType.ColorPicker, WardrobePopupType.FacePartsAdjuster]);
+        doneButton?.IsInteractable = !mustChoose;
+        doneButton?.Visible = !IsLeaving;
         Part(OwnedModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
         Part(ShopModeChosen).Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
         Part(Modes).Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
     }
 
-    private void HandleListOffer(ListOfferEvent e)
-    {
-        doesListSell = e.HasSomethingToBuy;
-        UpdateOwnedUnowedToggle();
-    }
-
     private void HandleWardrobePopup(WardrobePopupEvent e)
     {
         popupsOpen.Add(e.Type);
-        doesListSell &= !WardrobePopupController.IsList(e.Type);
         UpdateOwnedUnowedToggle();
     }
 

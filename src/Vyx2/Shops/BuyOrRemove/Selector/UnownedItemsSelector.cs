@@ -214,7 +214,6 @@ public sealed partial class UnownedItemsSelector : UILoadable
         Write(BasketLayout.HardTotalId, hard);
         Write(BasketLayout.CountId, prices.Count);
         buyAllButton.IsInteractable = soft + hard > 0 && !IsBuying;
-        EventBus.Instance.Publish(new ListOfferEvent(buyAllButton.IsInteractable));
 
         int TotalOf(string currency) => prices.Where(price => price?.Currency == currency).Sum(price => (int)price!.SalesPrice);
 

@@ -67,7 +67,6 @@ public sealed class BasketViewController : UILoadable
 
         UpdateLabels(items);
         buyAllButton.IsInteractable = items.Length > 0 && !IsBuying;
-        EventBus.Instance.Publish(new ListOfferEvent(buyAllButton.IsInteractable));
     }
 
     private void UpdateLabels(IItemRelation[] items)
