@@ -1,5 +1,4 @@
 using Vyx2.Account;
-using Zephra.Hud;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;
@@ -54,10 +53,9 @@ public static class ShopItemPurchaseRequirements
         return (null, 0);
     }
 
-    /// <summary>Whether the item has a colour that the player has mixed himself, and that is not among the ready ones.</summary>
+    /// <summary>Whether the item has a colour that is neither its own nor free for everybody.</summary>
     public static bool IsVipColor(IItemRelation item) =>
-        item is IContentWithColors coloured &&
-        coloured.Colors.Except(coloured.DefaultColors).Any(color => MixedColors.Contains(color) && !Managers.ColorPaletteManager.GetDefaultColorSet().Contains(color));
+        item is ZephraItemRelation coloured && coloured.Colors.Except(coloured.OwnColors).Any(color => !Managers.ColorPaletteManager.GetDefaultColorSet().Contains(color));
 
     private static bool IsVip(IItemRelation item) => item.Listing?.IsVip == true || IsVipColor(item);
 }

@@ -85,12 +85,8 @@ public sealed class ColorPickerViewModel : ViewModel
 
     public void CustomColorChanged(Color color)
     {
-        if (selectedLayer is null)
-            return;
-
-        if (!IgnoresVipColors)
-            MixedColors.Try(color);
-        ResetColor(color, selectedLayer);
+        if (selectedLayer is not null)
+            ResetColor(color, selectedLayer);
     }
 
     public void ColorPickerClosed() => CloseEditor(keepsColor: false);
@@ -203,7 +199,7 @@ public sealed class ColorPickerViewModel : ViewModel
     private void TakeMixedColorBack()
     {
         if (ColorEditorShown && !MayKeepAnyColor)
-            EndTrial(keepsColor: false);
+            RestoreColor();
     }
 
     private void CloseEditor(bool keepsColor)
@@ -212,13 +208,13 @@ public sealed class ColorPickerViewModel : ViewModel
             return;
 
         ColorEditorShown = false;
-        EndTrial(keepsColor);
+        if (!keepsColor)
+            RestoreColor();
     }
 
-    private void EndTrial(bool keepsColor)
+    private void RestoreColor()
     {
-        MixedColors.EndTrial(keepsColor);
-        if (!keepsColor && selectedLayer is not null)
+        if (selectedLayer is not null)
             ResetColor(initialColor, selectedLayer);
     }
 }

@@ -10,7 +10,7 @@ public class ZephraItemRelation : ItemRelation, IContentWithSnapshot, IContentWi
     {
         var data = itemDescription.AdditionalData?.ZephraData;
         Snapshot = data?.Snapshot;
-        colors = DefaultColors = data?.DefaultColors ?? [];
+        colors = DefaultColors = OwnColors = data?.DefaultColors ?? [];
     }
 
     public event Action<IContentWithColors>? ColorsChanged;
@@ -18,6 +18,9 @@ public class ZephraItemRelation : ItemRelation, IContentWithSnapshot, IContentWi
     public virtual string? Snapshot { get; }
 
     public IReadOnlyList<Color> DefaultColors { get; }
+
+    /// <summary>The colours that anybody can have it in. Those with which it came to the player may be others than in the shop.</summary>
+    public IReadOnlyList<Color> OwnColors { get; set; }
 
     public IReadOnlyList<Color> Colors
     {

@@ -114,8 +114,8 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         if (ItemIsBeingBought || ItemRelation is not { } item)
             return;
 
-        if (TargetItem!.GetColors() is { Count: > 0 } colors)
-            item.Colors = colors;
+        if (TargetItem!.UgcElement is ColorableUGCElement element && element.HasColors())
+            (item.Colors, item.OwnColors) = (element.GetColors()!, element.DefaultColors);
         BuyButtonContainer!.Visible = false;
         AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
     }

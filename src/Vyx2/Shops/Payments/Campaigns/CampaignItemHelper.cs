@@ -60,7 +60,7 @@ public static class CampaignItemHelper
     public static void LoadColorChangesFromStorage(VYXItemRelation item)
     {
         if (Storage.TryLoad(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id, out string json) && ReadColors(json) is [_, ..] colors)
-            item.Colors = colors;
+            (item.Colors, item.OwnColors) = (colors, [.. item.DefaultColors, .. colors]);
     }
 
     public static void LoadAdjustableItemChangesFromStorage(IItemRelation item)
