@@ -102,7 +102,8 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").SeesOnStage("backdrop_meadow mood_happy").DoesNotSee("Save");
         Assert.False(anna.WaitsFor(anna.Ask(() => SeemsUnsavedWhileItLoads())));
 
-        anna.Clicks("Edit stage").Clicks("tag_pet").Picks("pet_cat").Clicks("Buy").Finds(() => App.Scenes.Find<PetAI>() is { IsMyPet: true }, "the kitten with her");
+        anna.Clicks("Edit stage").Clicks("tag_pet").Picks("pet_cat").Clicks("Buy").Until(() => anna.Has("pet_cat") ? null : "has no kitten").Waits(1);
+        Assert.False(anna.Ask(() => App.Scenes.FindAll<PetAI>().Any()), "The kitten of the picture has come along.");
     }
 
     private static async Task<bool> SeemsUnsavedWhileItLoads()

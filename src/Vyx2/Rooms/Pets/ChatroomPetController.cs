@@ -39,13 +39,13 @@ public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer
     public void SendMyPetToServer(VYXItemRelation itemRelation, int avatarId) =>
         service?.SpawnPet(itemRelation.InventoryId, itemRelation.Asset, roomViewer.GetAvatarPositionLocal(avatarId) - InitialOffset, PetDirection.LEFT);
 
-    /// <summary>Lets one of the player's pets walk with him, in place of the present one. If he is in no room now, it comes along into the next one.</summary>
-    public static void TakeAlong(VYXItemRelation pet)
+    /// <summary>Lets one of the player's pets walk with him, in place of the present one.</summary>
+    public void TakeAlong(VYXItemRelation pet)
     {
-        if (CurrentMultiplayerChatRoom.Value is { IsActive: true } room)
-            room.PetController.Replace(pet);
-        else
-            SaveEquippedPet(pet.InventoryId);
+        var owner = Room.GetMyAvatarId();
+        if (PetOf(owner) is not null)
+            DestroyMyPet();
+        SendMyPetToServer(pet, owner);
     }
 
     public void SendMyPetPositionToServer(Vector3 position) => service?.UpdatePetPosition(position);
@@ -109,14 +109,6 @@ public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer
     }
 
     public void Dispose() => RoomLeft();
-
-    private void Replace(VYXItemRelation pet)
-    {
-        var owner = Room.GetMyAvatarId();
-        if (PetOf(owner) is not null)
-            DestroyMyPet();
-        SendMyPetToServer(pet, owner);
-    }
 
     private static PetAI? WithPropId(IEnumerable<PetAI> among, int propId) => among.FirstOrDefault(pet => pet.IsAlive() && pet.PropId == propId);
 

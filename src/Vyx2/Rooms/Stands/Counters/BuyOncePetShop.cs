@@ -27,6 +27,13 @@ public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, strin
             SetupPetBuyOnlyOnce(pet, Lifetime).Detach("A pet could not be put up for sale");
     }
 
+    /// <summary>Lets the pet walk with the player at once instead of only putting it into his backpack.</summary>
+    protected override void HandleBoughtItem(IItemRelation? ownedItem)
+    {
+        if (ownedItem is VYXItemRelation pet)
+            CurrentMultiplayerChatRoom.Value?.PetController.TakeAlong(pet);
+    }
+
     private async Task SetupPetBuyOnlyOnce(IItemRelation pet, CancellationToken token)
     {
         var isOwned = await IsOwned(pet, token);

@@ -10,7 +10,7 @@ public sealed class InWorldShopBinder : ShopAndUGCEditorBinderBase
     public override void ItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
     {
         if (inventoryItem.HasTagId(ItemTags.Pet))
-            ChatroomPetController.TakeAlong(inventoryItem);
+            CurrentMultiplayerChatRoom.Value?.PetController.TakeAlong(inventoryItem);
         Controllers.Get<CarriableController>().EquipAndOverrideWithNewItem(inventoryItem);
         ResetSelectionAndUsage();
     }
