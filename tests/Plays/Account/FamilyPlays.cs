@@ -33,7 +33,6 @@ public sealed class FamilyPlays : IDisposable
         laptop.Clicks("Back").Sees("Keep it for later?").Clicks("Throw it away").StandsIn().LogsOut().Clicks("Somebody else");
 
         laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name");
-        var clara = laptop.Ask(GetGirlOnStage);
         laptop.Clicks("That's me!").Sees("Register to chat").Waits(1);
         laptop.Clicks("Settings").Sees("Log out").Shows("settings-guest").Clicks("Somebody else").Sees("Who wants to play?").Finds(ShowsTwoFaces).Clicks("Clara").Sees("Register to chat").BeginsAPage().PutsASticker().Shows("editor-somebody-else");
 
@@ -49,7 +48,6 @@ public sealed class FamilyPlays : IDisposable
         laptop.Clicks("Somebody else").Clicks("Benny").GivesPassword().StandsIn().BeginsAPage().Clicks("Somebody else").Clicks("No").DoesNotSee("Do you want to log out?");
         laptop.PutsASticker().Does(DyesNewClothes).Clicks("Somebody else").Clicks("Yes").Sees("Who wants to play?").Clicks("Somebody else").Sees("Who do you want to be?");
         Assert.False(laptop.WaitsFor(laptop.Ask(AreNewClothesDyed)));
-        Assert.DoesNotContain(clara, laptop.Ask(BeginsTheStageOften));
         laptop.Clicks("back to the players").Sees("Who wants to play?").Finds(ShowsTwoFaces).Clicks("Somebody else").Clicks("Log in").Clicks("next").Sees("What is your password?").Clicks("back").Sees("What is your avatar called").Clicks("back").Sees("Who wants to play?");
 
         laptop.Clicks("Benny").GivesPassword("otter43").Sees("not the right password").Shows("wrong-password").Clicks("OK").GivesPassword().Sees("Save").Finds(HasSticker).DoesNotSee("is not done with this yet");
@@ -68,16 +66,6 @@ public sealed class FamilyPlays : IDisposable
 
     private static async Task<bool> AreNewClothesDyed() =>
         (await AvatarCreatorItemsManager.GetAvatarCreatorItems(default)).OfType<VYXItemRelation>().Any(item => item.Colors is [var color] && color == Mixed);
-
-    private static string GetGirlOnStage() =>
-        string.Join(' ', App.Scenes.Find<AvatarCreatorController>()!.GetAvatarModel(AvatarContentConstants.GenderGirl)!.GetAllItems().Select(item => item.ItemId).Order());
-
-    /// <summary>Gives the girls who are offered.</summary>
-    private static string[] BeginsTheStageOften() => [.. Enumerable.Range(0, 30).Select(_ =>
-    {
-        App.Scenes.Find<AvatarCreatorController>()!.Initialize();
-        return GetGirlOnStage();
-    })];
 
     private static Task OpensHisWorks()
     {

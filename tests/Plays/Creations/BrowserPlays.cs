@@ -30,7 +30,7 @@ public sealed class BrowserPlays : IDisposable
             town.Backend.AddCreation(ann.ProfileId, i % 2 == 0 ? "ArtBooks" : "Looks", "Page number " + i, Picture(i % 2 == 0 ? 1200 : 600, i % 2 == 0 ? 900 : 1000));
         town.Backend.Love(town.Backend.AddLookalike(ann.ProfileId, "Clara"), look);
 
-        ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Nothing by friends here yet").Shows("studio-none");
+        ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Clicks("Pages").Sees("Page number").Clicks("By friends").Sees("Nothing by friends here yet").Shows("studio-none");
         town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
         ben.Clicks("Recent").Sees("Page number").Clicks("By friends").Sees("Page number");
         ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");
@@ -87,8 +87,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("YES").Clicks("Close").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
         ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
 
-        ann.Clicks("Close").OpensProfileOf(ann.ProfileId).Clicks("Creations").Sees("My best hat").Clicks("Pages").Sees("Nothing here yet. What will it be?").Shows("profile-nothing-made");
-        ann.Clicks("Create").PutsASticker().Saves("Made for my profile").Sees("Create").Sees("Made for my profile").Shows("profile-first-page");
+        ann.Clicks("Close").OpensProfileOf(ann.ProfileId).Clicks("Creations").Sees("My best hat").Clicks("Pages").Sees("Nothing to see here yet").DoesNotSee("Create").Shows("profile-nothing-made");
     }
 
     [Fact]
@@ -259,7 +258,7 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.Love(ben.ProfileId, whole);
 
         town.Backend.FailOnce("query GetTopUGCs", status: 400);
-        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is broken").Shows("preview-damaged-phone");
+        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Pages").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is broken").Shows("preview-damaged-phone");
         ben.Clicks("Previous").Sees("A whole page").Sees("loves this").Shows("preview-phone").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers-phone");
     }
 

@@ -74,7 +74,7 @@ public sealed class ResidentPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(15));
 
         anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Waits(0.5).Shows("messenger-alone").Clicks("Find somebody").Sees("Who are you looking for?").Presses(Key.Escape);
-        anna.Clicks("Studio").Sees("Good night, planets!").Clicks("Pages").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
+        anna.Clicks("Studio").Clicks("Pages").Sees("Good night, planets!").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
 
         // A friend who does not read messages says so, like anybody else in the town.
         town.Backend.Befriend(anna.ProfileId, anna.Ask(() => ProfilePopup.Instance!.GetProfile()!.Id!));

@@ -17,7 +17,7 @@ public sealed class LevelGatingPlays : IDisposable
     public void A_beginner_sees_that_movies_are_locked_before_he_begins_one_and_how_he_earns_fame()
     {
         town.Backend.AdvanceToCompetitionOf("Movies");
-        var anna = town.Anybody("Anna").Clicks("Studio").Sees("Create").Finds(() => !IsLocked()).Clicks("Movies").Finds(() => IsLocked()).Shows("studio-locked");
+        var anna = town.Anybody("Anna").Clicks("Studio").Sees("Create").Finds(() => IsLocked()).Shows("studio-locked");
         anna.Clicks("Friends").Clicks("Blocked").Presses(Key.Escape).DoesNotSee("Blocked").Finds(() => IsLocked());
         anna.Clicks("Create").Sees(FromLevel5).Clicks("OK").Clicks("Pages").Finds(() => !IsLocked());
 

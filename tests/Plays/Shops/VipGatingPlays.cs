@@ -17,7 +17,7 @@ public sealed class VipGatingPlays : IDisposable
     /// <summary>The gift is golden, the packages say in words that they are for VIPs, and the others are no features but reasons to offer VIP.</summary>
     private static readonly VIPGatingEventType[] WithoutCrown =
     [
-        VIPGatingEventType.BECOME_VIP_TO_OPEN_DAILY_VIP_GIFTS, VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP, VIPGatingEventType.VIP_BENEFITS_EVERYWHERE,
+        VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM, VIPGatingEventType.BECOME_VIP_TO_OPEN_DAILY_VIP_GIFTS, VIPGatingEventType.VIP_CAN_BUY_DIAMOND_TOPUP, VIPGatingEventType.VIP_BENEFITS_EVERYWHERE,
         VIPGatingEventType.PUBLISH_LOOK_DAILY_LIMIT, VIPGatingEventType.PUBLISH_ARTBOOK_DAILY_LIMIT, VIPGatingEventType.PUBLISH_MOVIE_DAILY_LIMIT,
         VIPGatingEventType.UPDATE_LOOK_DAILY_LIMIT, VIPGatingEventType.UPDATE_ARTBOOK_DAILY_LIMIT, VIPGatingEventType.UPDATE_MOVIE_DAILY_LIMIT,
     ];
@@ -29,9 +29,8 @@ public sealed class VipGatingPlays : IDisposable
     [Fact]
     public void Each_feature_for_VIPs_has_its_crown_before_the_click_which_goes_and_comes_with_the_membership()
     {
-        var anna = town.Shopper("Anna").Clicks("World map").Sees("VIP Club");
-        var crowns = Crowns(anna).ToHashSet();
-        See(anna.Clicks("My home").Sees("Move in"));
+        var (anna, crowns) = (town.Shopper("Anna"), new HashSet<VIPGatingEventType>());
+        See(anna.Clicks("World map").Clicks("My home").Sees("Move in"));
         anna.Clicks("Starlight").Sees("This home is for VIPs.").Shows("vip-home").Clicks("Cosy").Sees("Where would you like to live?");
         anna.Presses(Key.Escape).DoesNotSee("Move in").BeginsAPage().Clicks("icon_effect").Clicks("effect_stars");
         See(anna.Finds(() => ArtBookEditor.Instance!.TargetUGCElement is EffectElement).Waits(0.5));
@@ -114,7 +113,7 @@ public sealed class VipGatingPlays : IDisposable
         anna.LearnsTheTime().Waits(1.5).Clicks("Another style").Clicks("Cosy").Clicks("Move in").Sees("you can't move back in later").Shows("vip-home-question").Clicks("No").Sees("Another style");
 
         // All three colours of the sofa are in reach beside the other buttons.
-        anna.Clicks("Shop").Waits(0.5).Places("sofa_cloud").Clicks("Recolour").Clicks("Layer", skip: 2).Clicks("Swatch", skip: 8).Clicks("Mine").DoesNotSee("Done");
+        anna.Clicks("Shop").Waits(0.5).Places("sofa_cloud").Clicks("Recolour").Clicks("Layer", skip: 2).Clicks("Swatch", skip: 8).Clicks("Mine").DoesNotSee("Use");
     }
 
     private static Task BecomesAMember() => Controllers.Get<MembershipController>().UpdateCurrentUserMembership(default);

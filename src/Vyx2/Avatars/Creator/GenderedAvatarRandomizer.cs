@@ -5,8 +5,6 @@ namespace Vyx2.Avatars;
 /// <summary>Gives the girl or the boy in the avatar creator another outfit: a prepared one, or one made of random items from the shop.</summary>
 public sealed class GenderedAvatarRandomizer : ZephraBehaviour
 {
-    private const string ShownKey = "first_outfits";
-
     private readonly Dictionary<int, VyxAvatarModel> loadedModels = [];
     private readonly SimpleLock gettingShopData = new();
     private RandomOutfits? outfits;
@@ -21,26 +19,14 @@ public sealed class GenderedAvatarRandomizer : ZephraBehaviour
 
     public string GenderTagId => AvatarGender.ToShopTag(AvatarSelector.Gender.ToString());
 
-    /// <summary>The names of the outfits in which the girl and the boy stood when players of this machine made their avatars, the latest last.</summary>
-    private static string[] Shown
-    {
-        get => App.Settings.GetText(ShownKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => App.Settings.Set(ShownKey, string.Join(' ', value));
-    }
-
     /// <summary>The prepared outfits, in the format in which avatars are stored.</summary>
     [Authored]
     private List<TextAsset> PreMadeAvatarFiles { get; set; } = [];
 
-    /// <summary>
-    /// Begins with an outfit that was not on the stage when a player of this machine made his avatar, or with the one of longest ago, so that no child is
-    /// offered the avatar of its sister.
-    /// </summary>
+    /// <summary>Begins with any of the prepared outfits.</summary>
     public void Initialize()
     {
-        var shown = Shown;
-        var first = Enumerable.Range(0, PreMadeAvatarFiles.Count).Shuffle().MinBy(index => Array.IndexOf(shown, PreMadeAvatarFiles[index].Name));
-        newIndex = initialIndex = (first + PreMadeAvatarFiles.Count - 1) % PreMadeAvatarFiles.Count;
+        newIndex = initialIndex = Random.Shared.Next(PreMadeAvatarFiles.Count);
         RandomizeAvatarFromPreMadeSelection();
     }
 
@@ -54,12 +40,6 @@ public sealed class GenderedAvatarRandomizer : ZephraBehaviour
     }
 
     public void RandomizeAvatarFromShopItems() => DressFromShop(Lifetime).Detach("No outfit could be put together");
-
-    protected override void OnAwake() => this.Listen<AvatarCreatorEvent>(e =>
-    {
-        if (e.Type is AvatarCreatorEventType.CREATE_USER_AVATAR or AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER)
-            Shown = [.. Shown.Except([PreMadeAvatarFiles[newIndex].Name]), PreMadeAvatarFiles[newIndex].Name];
-    });
 
     private async Task DressFromShop(CancellationToken token)
     {

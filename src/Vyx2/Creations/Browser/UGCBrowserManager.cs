@@ -1,4 +1,3 @@
-using Vyx2.Rooms;
 using Zephra.Creations;
 using Zephra.Social;
 
@@ -22,10 +21,8 @@ public sealed class UGCBrowserManager
 
     public void OpenNormalUGCBrowser(string category, string subcategory) => Open(new(NormalConfig, category, subcategory, ProviderData: null));
 
-    /// <summary>Shows what a player has made. In his own profile he can make something new, if an editor may open.</summary>
-    public void OpenForSpecificProfile(Profile profile) => Open(new(
-        ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id,
-        profile.Id == Account.Current.Profile?.Id && RoomReplacement.CanReplaceRoom ? CreateUgcButtonVisibility.Show : CreateUgcButtonVisibility.Default));
+    /// <summary>Shows what a player has made.</summary>
+    public void OpenForSpecificProfile(Profile profile) => Open(new(ProfileConfig, UGCTypeStrings.Looks, "BrowserDataProviderProfileUgc", profile.Id));
 
     /// <summary>Opens the browser in which the player chooses the creation that a link leads to.</summary>
     public void OpenWidgetLinkUGCBrowser(string category, string subcategory) => Open(new(LinkConfig, category, subcategory, ProviderData: null));

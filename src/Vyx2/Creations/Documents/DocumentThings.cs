@@ -15,7 +15,8 @@ public static class DocumentThings
         {
             if (element is not AvatarElementModel avatar)
             {
-                yield return Of(element, exchange);
+                if (!element.IsStarterItem)
+                    yield return Of(element, exchange);
                 continue;
             }
 

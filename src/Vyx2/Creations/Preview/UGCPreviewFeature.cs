@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Core;
 using Vyx2.Rooms;
 using Zephra.Creations;
@@ -59,7 +60,8 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
         try
         {
             var record = await UgcManager.GetUGCEdge(ugcId, token);
-            if (CreationKinds.Find(record.Type)?.Studio is not null)
+            var isOthersSecret = record.PrivacyStatus == PrivacyStatusStrings.Private && record.Owner != Current.Profile?.Id;
+            if (!isOthersSecret && CreationKinds.Find(record.Type)?.Studio is not null)
                 return UgcRecords.Take(record);
         }
         catch (ServiceException e) when (e is not ServiceNotFoundException)

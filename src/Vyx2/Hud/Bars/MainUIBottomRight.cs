@@ -29,11 +29,9 @@ public sealed class MainUIBottomRight : UILoadable
         WardrobeFeature.LoadAhead();
     }
 
-    /// <summary>Opens the studio with movies if the player may already make them, otherwise with art books.</summary>
     private static void OpenStudio()
     {
-        var makesMovies = ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(LevelGatedFeature.MovieStudio);
-        UGCBrowserManager.Instance.OpenNormalUGCBrowser(makesMovies ? UGCTypeStrings.Movies : UGCTypeStrings.ArtBooks, "BrowserDataProviderTopUgcWeekly");
+        UGCBrowserManager.Instance.OpenNormalUGCBrowser(UGCTypeStrings.Movies, "BrowserDataProviderTopUgcWeekly");
         _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_1_OpenStudio);
     }
 

@@ -1,7 +1,5 @@
 using Engine.Drawing;
-using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -24,10 +22,7 @@ public sealed class WorldMapChatroomButton
 
         Button.Clicked += () => callback(room.RoomId);
         label.SetLocalizeKey(room.Name);
-        var crown = place.GetComponentByName<ImageUI>("VIPBadge")!;
-        crown.Visible = room.VIP;
-        if (room.VIP)
-            VIPGating.TurnInto(crown, VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM);
+        place.GetComponentByName<ImageUI>("VIPBadge")!.Visible = room.VIP;
     }
 
     public ButtonUI Button { get; }

@@ -14,18 +14,12 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
     [Authored]
     private SceneObject? MakersWay { get; set; }
 
-    /// <summary>The translation key of the message for an empty list in the player's own profile.</summary>
-    [Authored]
-    private string? OwnProfileHint { get; set; }
-
-    protected override string? HintKey => ViewModel is { IsLoading: false, HasFailed: false, ShowCreateUgcButton: true, Data.Count: 0, ActiveSubcategoryType: UgcTypeConstants.UgcFilterProfileUgc }
-        ? OwnProfileHint
-        : base.HintKey switch
-        {
-            "VYX2_STUDIO_NONE" when !MayShow => "VYX2_STUDIO_NONE_YET",
-            "VYX2_STUDIO_NONE_TOP_WEEK" when !MayShow => "VYX2_STUDIO_NONE_THIS_WEEK",
-            var key => key,
-        };
+    protected override string? HintKey => base.HintKey switch
+    {
+        "VYX2_STUDIO_NONE" when !MayShow => "VYX2_STUDIO_NONE_YET",
+        "VYX2_STUDIO_NONE_TOP_WEEK" when !MayShow => "VYX2_STUDIO_NONE_THIS_WEEK",
+        var key => key,
+    };
 
     /// <summary>Whether the player could be the first in an empty list.</summary>
     private static bool MayShow => AccountGate.IsOpen(Wish.ShowPage);

@@ -14,7 +14,7 @@ public sealed class DragGuides : ZephraBehaviour
     private const float LeastOnPage = 24f;
     private const float AngleDistance = 57f;
     private const float SnapAngle = 15f;
-    private const float SnapReach = 3f;
+    private const float SnapReach = 1f;
 
     private SpriteRenderer upright = null!;
     private SpriteRenderer level = null!;
