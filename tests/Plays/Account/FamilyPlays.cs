@@ -53,7 +53,7 @@ public sealed class FamilyPlays : IDisposable
         laptop.Clicks("Benny").GivesPassword("otter43").Sees("not the right password").Shows("wrong-password").Clicks("OK").GivesPassword().Sees("Save").Finds(HasSticker).DoesNotSee("is not done with this yet");
 
         // Whoever comes back from a page sees what all have made, and not only what the one before has.
-        laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("What will it be?").DoesNotSee("Mine").Clicks("Close").DoesNotSee("What will it be?").Clicks("Settings").Sees("Log out").Shows("settings-registered").Clicks("Somebody else").Clicks("Yes");
+        laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("Nothing to see here yet").DoesNotSee("Mine").Clicks("Close").DoesNotSee("Nothing to see here yet").Clicks("Settings").Sees("Log out").Shows("settings-registered").Clicks("Somebody else").Clicks("Yes");
         laptop.Sees("Who wants to play?").Clicks("Clara").Sees("Save").Finds(HasSticker).Clicks("Back").Clicks("Keep it").Sees("Mine");
     }
 

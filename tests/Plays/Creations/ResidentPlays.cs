@@ -71,16 +71,16 @@ public sealed class ResidentPlays : IDisposable
         town.Backend.AdvanceToSeason("lost-echo");
         var anna = town.Registered("Anna");
         anna.ClosesTheGame();
-        town.Backend.AdvanceClock(TimeSpan.FromDays(15));
+        town.Backend.AdvanceClock(TimeSpan.FromDays(20));
 
         anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Waits(0.5).Shows("messenger-alone").Clicks("Find somebody").Sees("Who are you looking for?").Presses(Key.Escape);
-        anna.Clicks("Studio").Clicks("Pages").Sees("Good night, planets!").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
+        anna.Clicks("Studio").Sees("The cake that left").Clicks("Pages").Clicks("Recent").Sees("Good night, planets!").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
 
         // A friend who does not read messages says so, like anybody else in the town.
         town.Backend.Befriend(anna.ProfileId, anna.Ask(() => ProfilePopup.Instance!.GetProfile()!.Id!));
         anna.Sees("Unfriend").Clicks("Chat with player").Sees("doesn't read messages").Clicks("OK").Presses(Key.Escape).DoesNotSee("Unfriend").Presses(Key.Escape);
 
-        anna.Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
+        anna.Clicks("Movies").Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
         anna.Clicks("Close").Clicks("Friend on the bar").Clicks("Write").Sees("doesn't read messages").Clicks("OK");
         anna.Clicks("Friend on the bar").Shows("bar-resident").Clicks("Invite").Sees("likes to stroll alone");
         anna.Clicks("Conversations").Clicks("Contacts").Sees("Your friends in town don't read messages").Shows("messenger-friends-in-town");
