@@ -6,6 +6,7 @@ using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Net;
 
 namespace Plays.Rewards;
 
@@ -44,6 +45,24 @@ public sealed class PickupPlays : IDisposable
         anna.Restarts().StandsIn().SeesGifts(1).Owns(540, fame: 150).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.StartsTheGame().StandsIn().SeesGifts(6);
+    }
+
+    [Fact]
+    public void Nobody_opens_the_gifts_of_others_or_their_offers()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6);
+        var gifts = anna.Gifts;
+
+        // An honest game keeps such clicks to itself.
+        var benny = town.Newcomer("Benny").SignsUp().Sees("Anna").Does(() => Use(gifts));
+        anna.Waits(6).DoesNotSee("VIPs find a gift here every day").SeesGifts(6).Owns(500, fame: 0);
+
+        static Task Use(IEnumerable<int> gifts)
+        {
+            foreach (var gift in gifts)
+                MultiplayerConnections.Instance.GetFirstActive()!.Send(new InteractWithItemMessage(gift, 0));
+            return Task.CompletedTask;
+        }
     }
 
     [Fact]

@@ -73,6 +73,15 @@ public partial class IsometricViewer
             Report.Error($"Tried to enable a prop that's not in a room. PropId {propId}.");
     }
 
+    /// <inheritdoc cref="RoomProp.Switch"/>
+    public void SwitchProp(int propId, Action change)
+    {
+        if (GetProp(propId) is { } prop)
+            prop.Switch(change);
+        else
+            change();
+    }
+
     public void PlayPropAnimation(int objectId, string animationName, bool looped, Action? callback = null, bool resetAnimation = true)
     {
         if (GetProp(objectId) is { } prop)

@@ -4,7 +4,7 @@ public sealed class ChangePropVisibilityHandler : ActionHandler<ChangePropVisibi
 {
     protected override void Act()
     {
-        roomViewer.EnableProp(action.PropId, action.Enable);
+        roomViewer.SwitchProp(action.PropId, () => roomViewer.EnableProp(action.PropId, action.Enable));
         Finish();
     }
 }

@@ -147,8 +147,9 @@ public sealed partial class ChatRoomController
 
     private void RunInteraction(int avatarId, int objectId, int interactionOption)
     {
-        // Until a guest comes in anew, he may use furniture that the owner of the home has taken away.
-        if (avatarId != myAvatarId && roomViewer is { RoomLoaded: true } && roomViewer.GetRoomObjectById(objectId) is null)
+        // Until a guest comes in anew, he may use furniture that the owner of the home has taken away. A local prop is the player's own: its actions would
+        // open his gifts.
+        if (avatarId != myAvatarId && roomViewer is { RoomLoaded: true } && roomViewer.GetRoomObjectById(objectId) is null or { Local: true })
             return;
 
         PetController.StartFollow(avatarId);
