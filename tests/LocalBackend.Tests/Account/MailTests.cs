@@ -15,7 +15,7 @@ public sealed class MailTests
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await Registered(server, "anna");
         Assert.Equal("noEmailAddressRegistered", Reason(await Asks(anna, "emailchange", Address)));
-        foreach (var refused in new[] { "nobody", "a@blocked.example", "a@mail.BLOCKED.example", "Anna <a@example.org>" })
+        foreach (var refused in new[] { "nobody", "a@blocked.example", "a@mail.BLOCKED.example", "Anna <a@example.org>", "\"\u001b[2J\"@example.org" })
             Assert.Equal(422, (await Asks(anna, "firstemail/", refused)).Status);
         Assert.Empty(server.Control.Mails);
 

@@ -6,8 +6,9 @@ internal static class EmailAddress
 {
     private const int MaximumLength = 254;
 
+    /// <summary>Control characters are refused, because the address is written to the host's console.</summary>
     public static bool IsPlausible(string text) =>
-        text.Length <= MaximumLength && MailAddress.TryCreate(text, out var address) && address.Address == text && address.Host.Contains('.');
+        text.Length <= MaximumLength && !text.Any(char.IsControl) && MailAddress.TryCreate(text, out var address) && address.Address == text && address.Host.Contains('.');
 
     public static bool IsSame(string address, string other) => string.Equals(address, other, StringComparison.OrdinalIgnoreCase);
 }
