@@ -71,6 +71,20 @@ public sealed class FriendTests : BackendFixture
     }
 
     [Fact]
+    public async Task Nobody_asks_the_same_player_and_takes_it_back_all_day()
+    {
+        List<int> answers = [];
+        for (var time = 0; time < 5; time++)
+        {
+            Assert.Equal(204, await FriendRequests.Ask(anna, berta));
+            answers.Add((await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}")).Status);
+        }
+
+        Assert.Equal([204, 204, 204, 429, 429], answers);
+        Assert.Equal(["requestsIn"], await ListsOf(berta));
+    }
+
+    [Fact]
     public async Task A_request_that_is_taken_back_and_made_again_rings_once_a_day()
     {
         await using var socket = await PresenceLine.Open(Backend, berta, "run");

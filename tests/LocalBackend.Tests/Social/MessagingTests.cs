@@ -89,6 +89,28 @@ public sealed class MessagingTests : BackendFixture
     }
 
     [Fact]
+    public async Task Whom_a_player_has_not_answered_cannot_fill_her_day_with_messages()
+    {
+        Assert.InRange(await Flood(), 200, 215);
+        Assert.Equal(200, (await Bert.Post(Service, history, new JObject { ["MessageBody"] = "Yes?" })).Status);
+        Assert.Equal(230, await Flood());
+
+        // Without a ration of his own, which is whole again after half a minute.
+        async Task<int> Flood()
+        {
+            var arrived = 0;
+            for (var message = 0; message < 230; message++)
+            {
+                if (message % 10 == 0)
+                    Control.AdvanceClock(TimeSpan.FromSeconds(26));
+                arrived += (await Write(Anna, "hi")).Status == 200 ? 1 : 0;
+            }
+
+            return arrived;
+        }
+    }
+
+    [Fact]
     public async Task A_message_that_is_sent_again_after_a_lost_answer_is_stored_once()
     {
         var body = new JObject { ["MessageBody"] = "hi", ["SendingId"] = "first" };

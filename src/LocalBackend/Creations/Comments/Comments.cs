@@ -28,6 +28,9 @@ internal static class Comments
             and {ShowsTo(reader)}
         """);
 
+    public static bool HasWritten(Transaction db, CommentThread thread, string author) =>
+        db.Text($"select author from comments where entity_type = {thread.EntityType} and thread_id = {thread.Id} and author = {author} limit 1") is not null;
+
     public static Comment Add(Transaction db, CommentThread thread, string author, string text, DateTimeOffset now)
     {
         var id = Ids.New();

@@ -87,7 +87,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             return Refused("Forbidden");
         if (checkedText.IsFiltered)
             return Refused(checkedText.Risk == Risk.Safety ? "Rejected for safety" : "Rejected by moderation");
-        if (!backend.Allowances.TryTake(author, Deed.Comment))
+        if (!backend.Allowances.TryTake(author, Deed.Comment) || !MayReachOwner(call.Http, thread))
             throw new Refusal(429, "too many requests");
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
@@ -96,6 +96,10 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
         return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
     }
+
+    /// <summary>Only a player's first comment on a work counts as reaching its owner, so that strangers can talk there as long as they like.</summary>
+    private bool MayReachOwner(Call call, CommentThread thread) => thread.ReaderOf(call.Db, call.Player.ProfileId) is not { } owner
+        || Comments.HasWritten(call.Db, thread, call.Player.ProfileId) || call.MayReach(backend, owner);
 
     private JObject Write(GraphQlCall call, Comment comment) => new()
     {

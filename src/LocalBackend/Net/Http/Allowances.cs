@@ -52,6 +52,12 @@ internal sealed class Allowances(BackendClock clock)
         Deed.SendMessage => new(burst: 10, perSecond: 0.4),
         Deed.Comment => new(burst: 6, perSecond: 0.2),
         Deed.SendOutOfGame => new(burst: 1, perSecond: 1.0 / TimeSpan.SecondsPerDay),
+        Deed.SayLine => new(burst: 8, perSecond: 1),
+        Deed.ShowNews => new(burst: 4, perSecond: 0.2),
+        Deed.Greet => new(burst: 10, perSecond: 0.5),
+        Deed.UseThing => new(burst: 8, perSecond: 1),
+        Deed.ReachStranger => new(burst: 200, perSecond: 1 / 60.0),
+        Deed.TakeRequestBack => new(burst: 3, perSecond: 3.0 / TimeSpan.SecondsPerDay),
         _ => throw new ArgumentOutOfRangeException(nameof(deed)),
     };
 

@@ -22,6 +22,24 @@ internal enum Deed
     SendMessage,
     Comment,
 
-    /// <summary>Sending another player out of a common game by a block. It is counted for each pair of players.</summary>
+    /// <summary>Sending a player out of a game by a block. It is counted for the blocked player, whoever blocks him.</summary>
     SendOutOfGame,
+
+    /// <summary>Saying something in a room or game.</summary>
+    SayLine,
+
+    /// <summary>Covering a part of everybody's screen in a room.</summary>
+    ShowNews,
+
+    /// <summary>Greeting somebody with an effect that all rooms of both players show.</summary>
+    Greet,
+
+    /// <summary>Using a thing in a room, which may sound or shine for everybody.</summary>
+    UseThing,
+
+    /// <summary>Writing to a player, or asking for a friendship, without being a friend. It is counted for the receiver and the sender's address.</summary>
+    ReachStranger,
+
+    /// <summary>Taking a friend request back. It is counted for each pair of players.</summary>
+    TakeRequestBack,
 }

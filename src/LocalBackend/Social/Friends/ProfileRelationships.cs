@@ -83,9 +83,11 @@ internal sealed class ProfileRelationships(Backend backend) : IService
             Befriend(call, backend, sender: other, receiver: own);
             GrantedWishes.Tell(call, own, other);
         }
-        else if (Ask(call, backend, own, other) && Residents.Includes(call.Db, other))
+        else
         {
-            call.OnceStored(backend.ResidentAnswers.Begin);
+            call.DemandReach(backend, other);
+            if (Ask(call, backend, own, other) && Residents.Includes(call.Db, other))
+                call.OnceStored(backend.ResidentAnswers.Begin);
         }
 
         return Reply.Empty();
@@ -109,9 +111,10 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         return Reply.Empty();
     }
 
-    private static Reply Withdraw(Call call)
+    private Reply Withdraw(Call call)
     {
         var (own, other) = (call.ProfileId, call.Route("other"));
+        backend.Allowances.Demand(call, $"{own} {other}", Deed.TakeRequestBack);
         if (!Friendships.EndRequest(call.Db, own, other))
             throw Refusal.NotFound("requestNotFound");
 

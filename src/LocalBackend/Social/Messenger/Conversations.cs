@@ -49,6 +49,10 @@ internal static class Conversations
         $"select number, author, text, sent, sending_id from messages where conversation_id = {conversation.Id} and number < {before} order by number desc limit {count}",
         row => ReadMessage(row, conversation));
 
+    /// <summary>Whether a player has ever written to another one.</summary>
+    public static bool HasWritten(Transaction db, string author, string other) => Between(db, author, other) is { } conversation
+        && db.Text($"select author from messages where conversation_id = {conversation.Id} and author = {author} limit 1") is not null;
+
     public static long Unread(Transaction db, Conversation conversation, string readerId) =>
         db.Number($"select count(*) from messages where conversation_id = {conversation.Id} and author <> {readerId} and not is_read");
 

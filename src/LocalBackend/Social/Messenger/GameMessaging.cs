@@ -129,7 +129,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
         var (passed, obstacle) = texts.Check(call.Db, own, text, now, receiver);
         if (passed is null)
             throw new Refusal(403, NameOf(obstacle));
-        if (!backend.Allowances.TryTake(own, Deed.SendMessage))
+        if (!backend.Allowances.TryTake(own, Deed.SendMessage) || !call.MayReach(backend, receiver))
             throw new Refusal(429, "quotaExceeded");
 
         var message = Conversations.Add(call.Db, conversation, own, passed, now, sendingId);
