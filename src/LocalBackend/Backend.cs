@@ -4,6 +4,7 @@ using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Quests;
 using LocalBackend.Rewards;
+using LocalBackend.Rooms;
 using LocalBackend.Shops;
 
 namespace LocalBackend;
@@ -21,6 +22,8 @@ internal sealed record Backend(
     public Faults Faults { get; } = new();
 
     public Allowances Allowances { get; } = new(Clock);
+
+    public AwaitedPlaces AwaitedPlaces { get; } = new();
 
     public Catalogue Catalogue => field ??= new Catalogue(Content, Settings.GameId);
 

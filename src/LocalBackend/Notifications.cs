@@ -16,6 +16,11 @@ internal sealed class Notifications
     /// <summary>Raised with a player who was locked out. The player's connections end after everything has been sent.</summary>
     public event Action<string>? Expelled;
 
+    /// <summary>Raised with a player who has deleted the account. Its client closes its connections itself.</summary>
+    public event Action<string>? Left;
+
+    public void TakeLeave(string profileId) => Left?.Invoke(profileId);
+
     /// <summary>Raised with two players who are no longer friends.</summary>
     public event Action<string, string>? Parted;
 

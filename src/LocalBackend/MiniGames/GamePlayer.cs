@@ -1,5 +1,4 @@
 using LocalBackend.Account;
-using LocalBackend.Net;
 using LocalBackend.Rooms;
 using Newtonsoft.Json.Linq;
 
@@ -44,8 +43,6 @@ internal sealed class GamePlayer
 
     /// <summary>Finds out whether a player has stopped playing; null for residents.</summary>
     public Idleness? Idleness { get; }
-
-    public Allowance Lines { get; } = new(burst: 8, perSecond: 1);
 
     public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
 

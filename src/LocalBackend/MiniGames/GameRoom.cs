@@ -24,7 +24,7 @@ internal sealed class GameRoom
     private readonly bool hasFriendsToInvite;
     private readonly List<GamePlayer> players = [];
     private readonly List<GameAlarm> alarms = [];
-    private readonly Reservations reservations = new(Places);
+    private readonly Reservations reservations;
     private readonly MiniGame game;
 
     private GameAlarm? nextResident;
@@ -38,6 +38,7 @@ internal sealed class GameRoom
         Type = kind.Type;
         this.guests = guests;
         this.backend = backend;
+        reservations = new Reservations(Places, backend.AwaitedPlaces);
         (this.isElsewhere, this.hasFriendsToInvite) = (isElsewhere, hasFriendsToInvite);
         game = kind.Open(this);
     }
@@ -173,7 +174,7 @@ internal sealed class GameRoom
     {
         lock (gate)
         {
-            if (!reservations.Redeem(profileId, Now))
+            if (!reservations.Redeem(profileId, People.Select(player => player.ProfileId), Now))
                 return null;
 
             if (People.FirstOrDefault(other => other.ProfileId == profileId) is { } older)
@@ -234,17 +235,16 @@ internal sealed class GameRoom
     }
 
     /// <summary>
-    /// Removes somebody whom a player here has just blocked. A resident is not called again while that player is here. Whoever sends the same person out of
-    /// a second game on one day leaves that game himself; otherwise he could spoil every game of that person.
+    /// Parts a player and somebody whom he has just blocked. If both are here, the blocked one leaves, but only once a day, whoever blocks him; after that
+    /// the other one does. Otherwise his games could all be spoiled. Whoever is not here yet gives up his place instead. A blocked resident leaves and is
+    /// not called again while the player is here.
     /// </summary>
     public void Separate(string blocker, string blocked)
     {
         lock (gate)
         {
-            if (!Expects(blocker))
-                return;
-
-            Expel(!Expects(blocked) || backend.Allowances.TryTake($"{blocker} {blocked}", Deed.SendOutOfGame) ? blocked : blocker);
+            if (Expects(blocker) && Expects(blocked))
+                Expel(Has(blocker) && (!Has(blocked) || backend.Allowances.TryTake(blocked, Deed.SendOutOfGame)) ? blocked : blocker);
             if (People.FirstOrDefault(player => player.ProfileId == blocker)?.KnownResidents is not { } residents)
                 return;
 

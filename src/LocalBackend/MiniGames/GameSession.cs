@@ -1,6 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
 using LocalBackend.Rooms;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
@@ -60,10 +61,11 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
 
     private void Join(string profileId)
     {
-        var (profile, residents) = backend.Database.Run(db => (
-            Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend),
-            KnownResidents.To(db, profileId)));
-        player = profile is null ? null : room?.Join(profileId, profile, residents, this);
+        var (profile, residents, shunned) = backend.Database.Run(db => (
+            Profiles.CanSignIn(db, profileId, backend.Clock.Now) && !Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? RoomProfile.Read(db, profileId, backend) : null,
+            KnownResidents.To(db, profileId),
+            Friendships.ShunnedBy(db, profileId)));
+        player = profile is null || room?.ExpectsAny(shunned) == true ? null : room?.Join(profileId, profile, residents, this);
         if (player is null)
             Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
     }
@@ -73,7 +75,7 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
         if (name != RoomMessage.Chat)
             room.Hear(player, name, content);
         else if (content["message"] is JValue { Value: string text }
-            && backend.Database.Run(db => ChatLine.Read(texts, db, player.ProfileId, text, player.Lines, backend.Clock.Now)) is { } line)
+            && backend.Database.Run(db => ChatLine.Read(backend, texts, db, player.ProfileId, text)) is { } line)
             room.Say(player, line);
     }
 }

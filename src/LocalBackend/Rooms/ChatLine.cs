@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -14,11 +15,15 @@ internal sealed record ChatLine(CheckedText Text, List<string> Blockers)
     /// <summary>Longest line in characters. The game's text field takes a little less, but its last word may become an emoji.</summary>
     private const int LongestLine = 160;
 
-    /// <summary>Reads a line; returns null if it is empty, comes too soon after others, or the player may not chat.</summary>
-    public static ChatLine? Read(PlayerTexts texts, Transaction db, string profileId, string text, Allowance allowance, DateTimeOffset now)
+    /// <summary>
+    /// Reads a line; returns null if it is empty, comes too soon after others, or the player may not chat. Nor may somebody without an avatar: no
+    /// client could show his profile, where others block and report him.
+    /// </summary>
+    public static ChatLine? Read(Backend backend, PlayerTexts texts, Transaction db, string profileId, string text)
     {
         var line = PlayerTexts.AsOneLine(Shorten(text));
-        return line.Length > 0 && allowance.TryTake(now) && texts.Check(db, profileId, line, now).Text is { } passed
+        return line.Length > 0 && Avatars.Find(db, profileId, backend.Settings.GameId) is not null
+            && backend.Allowances.TryTake(profileId, Deed.SayLine) && texts.Check(db, profileId, line, backend.Clock.Now).Text is { } passed
             ? new ChatLine(passed, Friendships.BlockersOf(db, profileId))
             : null;
     }

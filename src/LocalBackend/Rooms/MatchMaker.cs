@@ -15,6 +15,9 @@ internal sealed class MatchMaker : IService
 {
     private const string ChatRoom = "chatroom";
     private const int LargestMessage = 16_000;
+
+    /// <summary>Most bytes that wait for a player whose line stands still. That is a quarter of a minute in a room where everybody runs about.</summary>
+    private const int LargestBacklog = 300_000;
     private const int MostInvited = 200;
 
     private readonly Backend backend;
@@ -30,19 +33,16 @@ internal sealed class MatchMaker : IService
         this.backend = backend;
         this.games = games;
         this.titles = titles;
-        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions(backend.Settings) { MaxPayload = LargestMessage });
+        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions(backend.Settings) { MaxPayload = LargestMessage, MaxWaitingBytes = LargestBacklog });
         messages = new RoomMessages(backend.Database, features);
         membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
         games.IsInTown = id => rooms.Values.Any(room => room.Shows(id));
         backend.Notifications.DropRequested += Drop;
         backend.Notifications.Expelled += Drop;
+        backend.Notifications.Left += Leave;
         backend.Notifications.Separated += Separate;
         backend.Notifications.Changed += TellOfNewProfile;
-        backend.Notifications.Greeted += (senderId, receiverId, type) =>
-        {
-            foreach (var room in rooms.Values)
-                room.ShowGreeting(senderId, receiverId, type);
-        };
+        backend.Notifications.Greeted += ShowGreeting;
     }
 
     public string Id => "matchmaker";
@@ -59,6 +59,21 @@ internal sealed class MatchMaker : IService
     {
         foreach (var room in rooms.Values)
             room.Drop(profileId);
+    }
+
+    private void Leave(string profileId)
+    {
+        foreach (var room in rooms.Values)
+            room.Leave(profileId);
+    }
+
+    private void ShowGreeting(string senderId, string receiverId, string type)
+    {
+        if (!backend.Allowances.TryTake(senderId, Deed.Greet))
+            return;
+
+        foreach (var room in rooms.Values)
+            room.ShowGreeting(senderId, receiverId, type);
     }
 
     private void TellOfNewProfile(string profileId, IEnumerable<string> acquaintances)
@@ -128,7 +143,7 @@ internal sealed class MatchMaker : IService
             return Hand(call, found);
 
         var company = new Company(call.Db, backend, place, own, isElsewhere: id => rooms.Values.Any(room => room.Has(id)) || games.Seats(id));
-        var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock);
+        var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock, backend.AwaitedPlaces);
         opened.TryReserve(own, now);
         rooms[opened.Id] = opened;
         return Hand(call, opened);
@@ -217,6 +232,13 @@ internal sealed class MatchMaker : IService
     private static Reply Refuse(int status, string reason, string message) =>
         Reply.Json(new JObject { ["message"] = message, ["reasonPhrase"] = reason }, status);
 
-    private ISocketIoSession Open(SocketIoSocket socket) =>
-        new RoomSession(backend, messages, rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
+    private RoomSession Open(SocketIoSocket socket) =>
+        new(backend, messages, rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), LeaveOthers, socket);
+
+    /// <summary>Ends a player's visits to all rooms but the one that he has just entered. The game leaves a room before it asks for the next one.</summary>
+    private void LeaveOthers(string profileId, Room entered)
+    {
+        foreach (var room in rooms.Values.Where(room => room != entered))
+            room.Drop(profileId);
+    }
 }

@@ -4,11 +4,13 @@ namespace LocalBackend.Rooms;
 /// Keeps places in a room for players until they arrive, but not longer than a minute. A player who has asked for a place twice may also
 /// enter twice: the first entry may be one that he has given up for the second, but that was already on its way.
 /// </summary>
-internal sealed class Reservations(int places)
+/// <param name="places">The number of players who fit into the room.</param>
+/// <param name="awaited">Which of a player's places keeps others out.</param>
+internal sealed class Reservations(int places, AwaitedPlaces awaited)
 {
     private static readonly TimeSpan Life = TimeSpan.FromMinutes(1);
 
-    private readonly List<(string ProfileId, DateTimeOffset End, bool HasLeft)> kept = [];
+    private readonly List<Place> kept = [];
 
     private bool isClosed;
 
@@ -18,30 +20,40 @@ internal sealed class Reservations(int places)
     public bool TryTake(string profileId, IEnumerable<string> present, DateTimeOffset now)
     {
         ForgetOld(now);
-        if (isClosed || present.Union(kept.Select(place => place.ProfileId)).Count(taker => taker != profileId) >= places)
+        if (isClosed || !HasRoomFor(profileId, present))
             return false;
 
-        kept.Add((profileId, now + Life, HasLeft: false));
+        var place = new Place(profileId, now + Life, hasLeft: false);
+        awaited.Await(profileId, place);
+        kept.Add(place);
         return true;
     }
 
     /// <summary>Keeps the place of a player who has just left, perhaps by losing the connection.</summary>
-    public void Keep(string profileId, DateTimeOffset now) => kept.Add((profileId, now + Life, HasLeft: true));
+    public void Keep(string profileId, DateTimeOffset now) => kept.Add(new Place(profileId, now + Life, hasLeft: true));
 
     public void Forget(string profileId) => kept.RemoveAll(place => place.ProfileId == profileId);
 
     /// <summary>Uses up one reservation of a player who enters, and also the place that was kept for him after he had left.</summary>
-    public bool Redeem(string profileId, DateTimeOffset now)
+    /// <inheritdoc cref="TryTake"/>
+    public bool Redeem(string profileId, IEnumerable<string> present, DateTimeOffset now)
     {
         ForgetOld(now);
-        var wasKept = kept.RemoveAll(place => place.ProfileId == profileId && place.HasLeft) > 0;
-        return kept.Remove(kept.Find(place => place.ProfileId == profileId)) || wasKept;
+        if (!kept.Exists(place => place.ProfileId == profileId) || !(Has(profileId, now) || HasRoomFor(profileId, present)))
+            return false;
+
+        kept.RemoveAll(place => place.ProfileId == profileId && place.HasLeft);
+        if (kept.Find(place => place.ProfileId == profileId) is { } used)
+            kept.Remove(used);
+        awaited.Come(profileId);
+        return true;
     }
 
+    /// <summary>Whether a place is kept for the player that nobody else can take.</summary>
     public bool Has(string profileId, DateTimeOffset now)
     {
         ForgetOld(now);
-        return kept.Exists(place => place.ProfileId == profileId);
+        return kept.Exists(place => place.ProfileId == profileId && KeepsOthersOut(place));
     }
 
     /// <summary>Closes the room if nobody is in it and no place is kept. Returns whether it is closed; it never opens again.</summary>
@@ -53,5 +65,19 @@ internal sealed class Reservations(int places)
 
     public void Clear() => kept.Clear();
 
+    private bool HasRoomFor(string profileId, IEnumerable<string> present) =>
+        present.Union(kept.Where(KeepsOthersOut).Select(place => place.ProfileId)).Count(taker => taker != profileId) < places;
+
+    private bool KeepsOthersOut(Place place) => place.HasLeft || awaited.IsAwaitedAt(place.ProfileId, place);
+
     private void ForgetOld(DateTimeOffset now) => kept.RemoveAll(place => place.End <= now);
+
+    private sealed class Place(string profileId, DateTimeOffset end, bool hasLeft)
+    {
+        public string ProfileId => profileId;
+
+        public DateTimeOffset End => end;
+
+        public bool HasLeft => hasLeft;
+    }
 }

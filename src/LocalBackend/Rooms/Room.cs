@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>An open room with its players. Only one message is handled at a time.</summary>
-internal sealed class Room(string id, RoomPlace place, Company company, BackendClock clock)
+internal sealed class Room(string id, RoomPlace place, Company company, BackendClock clock, AwaitedPlaces awaited)
 {
     public const int Capacity = 24;
 
@@ -14,7 +14,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
 
     private readonly Lock gate = new();
     private readonly List<RoomUser> users = [.. company.Members];
-    private readonly Reservations reservations = new(Capacity);
+    private readonly Reservations reservations = new(Capacity, awaited);
     private readonly Dictionary<string, DateTimeOffset> departures = [];
 
     private int lastSessionId = company.Members.Count;
@@ -81,7 +81,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     {
         lock (gate)
         {
-            if (!reservations.Redeem(profileId, now))
+            if (!reservations.Redeem(profileId, Players.Select(user => user.ProfileId), now))
                 return null;
 
             if (users.Find(other => other.ProfileId == profileId) is { } older)
@@ -108,6 +108,13 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     {
         lock (gate)
             Remove(user);
+    }
+
+    /// <summary>Removes a player without a word to his client.</summary>
+    public void Leave(string profileId)
+    {
+        lock (gate)
+            users.FindAll(user => user.ProfileId == profileId).ForEach(Remove);
     }
 
     /// <summary>Runs an action that has the room to itself. Nothing happens if the user has left in the meantime.</summary>

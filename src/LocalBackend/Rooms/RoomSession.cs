@@ -5,9 +5,14 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>The connection of one player to a room. The client first sends its token, then joins, and then sends messages.</summary>
-internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? room, SocketIoSocket socket) : ISocketIoSession
+/// <param name="backend">The backend.</param>
+/// <param name="messages">The handlers for the player's messages.</param>
+/// <param name="room">The room; null if it is no longer open.</param>
+/// <param name="leaveOthers">Called with the player when he has entered the room.</param>
+/// <param name="socket">The connection.</param>
+internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? room, Action<string, Room> leaveOthers, SocketIoSocket socket) : ISocketIoSession
 {
-    private readonly Allowance allowance = new(burst: 120, perSecond: 40);
+    private readonly Allowance allowance = new(burst: 120, perSecond: 15);
     private RoomUser? user;
 
     public string? ProfileId { get; private set; }
@@ -59,13 +64,17 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
     private void Join(string profileId)
     {
         var (profile, residents) = backend.Database.Run(db => (
-            Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend),
+            Profiles.CanSignIn(db, profileId, backend.Clock.Now) && !Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? RoomProfile.Read(db, profileId, backend) : null,
             KnownResidents.To(db, profileId)));
         user = profile is null ? null : room?.Join(profileId, profile, residents, socket, backend.Clock.Now);
         if (user is null)
+        {
             socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
-        else
-            Hand(RoomMessage.Join, null);
+            return;
+        }
+
+        leaveOthers(profileId, room!);
+        Hand(RoomMessage.Join, null);
     }
 
     private void Hand(string type, JToken? content)

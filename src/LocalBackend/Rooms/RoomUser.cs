@@ -34,11 +34,6 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
 
     public Idleness Idleness { get; } = new(now, TimeSpan.FromMinutes(10));
 
-    public Allowance Lines { get; } = new(burst: 8, perSecond: 1);
-
-    /// <summary>Limits messages that cover a part of everybody's screen.</summary>
-    public Allowance News { get; } = new(burst: 4, perSecond: 0.2);
-
     public KnownResidents KnownResidents { get; init; } = KnownResidents.None;
 
     public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = Profile };

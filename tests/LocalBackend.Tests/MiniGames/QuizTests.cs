@@ -1,3 +1,4 @@
+using LocalBackend.Tests.Rooms;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.MiniGames;
@@ -14,6 +15,7 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         await base.InitializeAsync();
         foreach (var name in Names)
             clients.Add(await Registered(name));
+        await Visitor.Dress(clients[0]);
     }
 
     public override async Task DisposeAsync()
@@ -41,20 +43,49 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
     }
 
     [Fact]
-    public async Task Whoever_sends_the_same_player_out_of_a_second_game_on_one_day_leaves_it_himself()
+    public async Task A_block_sends_a_player_out_of_one_game_a_day_whoever_blocks_him()
     {
-        var (anna, bert) = (clients[0], clients[1]);
-        foreach (var leaver in (int[])[0, 1])
+        var anna = clients[0];
+        foreach (var (blocker, leaver) in ((PlayerClient, int)[])[(clients[1], 0), (clients[1], 1), (clients[2], 1)])
         {
-            Contestant[] both = [await Contestant.Join(Backend, anna, "quiz"), await Contestant.Join(Backend, bert, "quiz")];
+            Contestant[] both = [await Contestant.Join(Backend, anna, "quiz"), await Contestant.Join(Backend, blocker, "quiz")];
             players.AddRange(both);
 
-            Control.Block(bert.ProfileId, anna.ProfileId);
+            Control.Block(blocker.ProfileId, anna.ProfileId);
 
             await both[leaver].Disconnected;
             Assert.False(both[1 - leaver].Disconnected.IsCompleted);
-            await bert.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{bert.ProfileId}/relationships/blocked/{anna.ProfileId}");
+            await blocker.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{blocker.ProfileId}/relationships/blocked/{anna.ProfileId}");
+            await both[1 - leaver].Leave();
         }
+    }
+
+    [Fact]
+    public async Task Who_never_comes_sends_nobody_out_and_keeps_nobody_out_for_long()
+    {
+        var (anna, bert) = (clients[0], clients[1]);
+        players.Add(await Contestant.Join(Backend, anna, "quiz"));
+        var game = await GameOf(anna);
+
+        // He is not there, but a place is kept for him.
+        await Contestant.Reserve(Backend, clients[2], "quiz");
+        Control.Block(clients[2].ProfileId, anna.ProfileId);
+        await players[0].IsHeard();
+        Assert.False(players[0].Disconnected.IsCompleted);
+
+        PlayerClient[] phantoms = [clients[3], await Registered("emil"), await Registered("fred")];
+        foreach (var isFull in (bool[])[true, false, false])
+        {
+            foreach (var phantom in phantoms)
+                Assert.Equal(200, (await Contestant.Reserve(Backend, phantom, "quiz", game)).Status);
+            Assert.Equal(isFull ? 409 : 200, (await Contestant.Reserve(Backend, bert, "quiz", game)).Status);
+            Control.AdvanceClock(TimeSpan.FromSeconds(61));
+            await players[0].IsHeard();
+        }
+
+        // Who has let a place go by gets in all the same while there is room.
+        players.Add(await Contestant.Join(Backend, phantoms[0], "quiz"));
+        Assert.Equal(game, await GameOf(phantoms[0]));
     }
 
     [Fact]
@@ -191,6 +222,8 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
                 await Task.Delay(20);
         }
     }
+
+    private async Task<string> GameOf(PlayerClient client) => (string)(await Contestant.Reserve(Backend, client, "quiz")).Json["roomId"]!;
 
     private async Task<bool> IsInGame(PlayerClient client) =>
         (await client.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray() })).Status != 404;

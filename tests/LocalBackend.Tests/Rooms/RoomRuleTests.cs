@@ -111,6 +111,47 @@ public sealed class RoomRuleTests : BackendFixture
         var flood = await bert.Heard();
         Assert.InRange(flood.Count, 8, 16);
         Assert.Equal(Enumerable.Range(0, 8), flood.Take(8).Select(line => (int)line.Content["message"]!));
+
+        // Coming in anew brings no new ration.
+        await using var again = await Visitor.Enter(Backend, anna.Client, "basic_plaza");
+        await bert.Heard();
+        for (var line = 0; line < 8; line++)
+            await Say(again, "Me again");
+        Assert.InRange((await bert.Heard()).Count, 0, 4);
+    }
+
+    [Fact]
+    public async Task Who_can_be_read_can_be_looked_at_and_blocked()
+    {
+        var carl = await Registered("carl");
+        await using var unseen = await Visitor.Enter(Backend, carl, "basic_plaza");
+        await bert.Heard();
+        await Say(unseen, "You cannot block me");
+        Assert.Empty(await bert.Heard());
+
+        await Visitor.Dress(carl);
+        await Say(unseen, "Hello");
+        Assert.Equal("2001", Codes(await bert.Heard()));
+
+        // His profile is looked up in the games that he is said to have played.
+        var logins = (await bert.Client.Get("profileidentity", $"/v1/profiles/{carl.ProfileId}?includes=latestLogins")).Json;
+        Assert.Contains(Backend.Settings.GameId, logins.ToString());
+    }
+
+    [Fact]
+    public async Task Nobody_plays_the_gong_without_end()
+    {
+        for (var use = 0; use < 40; use++)
+            await anna.Send("5001", "{ itemId: 4, interactionOptionId: 0 }");
+        await anna.Heard();
+        Assert.InRange((await bert.Heard()).Count, 8, 16);
+    }
+
+    [Fact]
+    public async Task Who_enters_a_room_of_the_town_leaves_the_one_in_which_he_was()
+    {
+        await using var elsewhere = await Visitor.Enter(Backend, anna.Client, "basic_beach");
+        Assert.Equal("20090", Codes(await bert.HeardUntil("20090")));
     }
 
     [Fact]
@@ -258,7 +299,7 @@ public sealed class RoomRuleTests : BackendFixture
             foreach (var value in hostile)
             {
                 // The ration would drop most of them unread.
-                Control.AdvanceClock(TimeSpan.FromSeconds(1));
+                Control.AdvanceClock(TimeSpan.FromSeconds(2));
                 await anna.Send(code, value.ToString(Newtonsoft.Json.Formatting.None));
                 foreach (var field in sound.Properties())
                     await anna.Send(code, new JObject(sound) { [field.Name] = value }.ToString());

@@ -184,6 +184,26 @@ public sealed class RoomTests : BackendFixture
     }
 
     [Fact]
+    public async Task Who_deletes_himself_leaves_and_never_comes_back()
+    {
+        var guest = await Guest("gina");
+        await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
+        annas.Expect("2000");
+        await using var guests = await Enter(guest, await Reserve(guest, "basic_plaza"));
+        guests.Expect("2000");
+        annas.Expect("20000");
+        await using var another = await GameSocket.Open((string)(await Reserve(guest, "basic_plaza"))["hostUrl"]!);
+        await another.Send("1007", new { profileId = guest.ProfileId, accessToken = guest.AccessToken });
+        another.Expect("2007");
+
+        await guest.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {}", JObject.FromObject(new { loginId = guest.LoginId, profileId = guest.ProfileId, isForGood = true }));
+
+        annas.Expect("20090");
+        await another.Send("1000");
+        Assert.False((bool)another.Expect("2000")["success"]!);
+    }
+
+    [Fact]
     public async Task Who_has_just_been_invited_several_times_is_left_in_peace()
     {
         Control.Befriend(anna.ProfileId, ben.ProfileId);

@@ -1,4 +1,5 @@
 using System.Threading.Channels;
+using LocalBackend.Tests.Creations;
 using LocalBackend.Tests.Net;
 using Newtonsoft.Json.Linq;
 
@@ -30,7 +31,11 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
     {
         var client = await PlayerClient.Guest(backend, name, region);
         if (!asGuest)
+        {
             await Register(backend, client, name);
+            await Dress(client);
+        }
+
         return await Enter(backend, client, level);
     }
 
@@ -83,6 +88,13 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
     {
         await socket.DisposeAsync();
         client.Dispose();
+    }
+
+    /// <summary>Stores an avatar for a player, without which nobody reads what he says in rooms and games.</summary>
+    public static async Task Dress(PlayerClient client)
+    {
+        var avatar = (await client.Upload(HttpMethod.Post, $"/v2{client.Game}/avatars", Records.Avatar())).Json["id"];
+        Assert.Equal(200, (await client.Post("profileattributes", $"/v1{client.Game}/attributes", new JObject { ["avatarId"] = avatar })).Status);
     }
 
     public static async Task Register(LocalBackendServer backend, PlayerClient client, string name)

@@ -99,15 +99,10 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
 
         Subscriptions.End(call.Http, profile.Id);
         if (login.IsGuest && call.Flag("isForGood"))
-        {
             Logins.Remove(call.Http.Db, login.Id);
-            call.Http.OnceStored(() => backend.Notifications.Expel(profile.Id));
-        }
         else
-        {
             DeletedLogins.Close(call.Http.Db, login.Id, backend.Clock.Now);
-        }
-
+        call.Http.OnceStored(() => backend.Notifications.TakeLeave(profile.Id));
         return new JObject { ["deleteLoginProfile"] = true };
     }
 

@@ -63,11 +63,17 @@ internal static class Profiles
     };
 
     /// <summary>
-    /// The games in which a player was last seen, the latest at the end. The times are left out because anybody may ask, and they would
-    /// reveal who is online.
+    /// The games in which a player was last seen or has an avatar, the latest at the end. Clients look there for the profile, which others need to block the
+    /// player. The times are left out because anybody may ask, and they would reveal who is online.
     /// </summary>
     public static JArray LatestLogins(Transaction db, string id) => new(db.All(
-        $"select game_id from game_logins where profile_id = {id} order by time", row => new JObject { ["game"] = row.GetString(0) }));
+        $"""
+        select game_id from (
+            select game_id, time from game_logins where profile_id = {id}
+            union all select game_id, 0 from attributes where profile_id = {id})
+        group by game_id order by max(time)
+        """,
+        row => new JObject { ["game"] = row.GetString(0) }));
 
     private static Profile Read(SqliteDataReader row) => new(
         row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.Time(4), row.Time(5));

@@ -1,5 +1,6 @@
 using LocalBackend.Core;
 using LocalBackend.Creations;
+using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -97,12 +98,18 @@ internal sealed class RoomAvatars(Backend backend, Ownership ownership) : IRoomF
         avatar.Direction = call.Direction() ?? avatar.Direction;
     }
 
-    /// <summary>Lets an avatar use a prop. Players who have blocked the user see this, too, unless the prop is their own pet.</summary>
-    private static void UseProp(RoomCall call, RoomAvatar avatar, List<string> blockers)
+    /// <summary>
+    /// Lets an avatar use a prop. Players who have blocked the user see this, too, unless the prop is their own pet. They are told only so often, because
+    /// some props are loud.
+    /// </summary>
+    private void UseProp(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         var (propId, option) = (call.Number("itemId"), call.Number("interactionOptionId"));
         var owner = call.Room.Users.FirstOrDefault(user => user.Pet?.PropId == propId)?.ProfileId;
         avatar.Use(propId);
+        if (!backend.Allowances.TryTake(call.User.ProfileId, Deed.UseThing))
+            return;
+
         call.TellOthersExcept(blockers.FindAll(blocker => blocker == owner), RoomMessage.PropUsed, new JObject { ["itemId"] = propId, ["interactionOptionId"] = option });
     }
 

@@ -3,10 +3,10 @@ using LocalBackend.Account;
 namespace LocalBackend.Rooms;
 
 /// <summary>Sends what players say to the others in the room, after the word filter.</summary>
-internal sealed class RoomChat(PlayerTexts texts) : IRoomFeature
+internal sealed class RoomChat(Backend backend, PlayerTexts texts) : IRoomFeature
 {
-    public void Map(RoomMessages messages) => messages.On(
-        RoomMessage.Chat, (db, call) => ChatLine.Read(texts, db, call.User.ProfileId, call.Text("message"), call.User.Lines, call.Now), Say);
+    public void Map(RoomMessages messages) =>
+        messages.On(RoomMessage.Chat, (db, call) => ChatLine.Read(backend, texts, db, call.User.ProfileId, call.Text("message")), Say);
 
     private static void Say(RoomCall call, ChatLine? line)
     {

@@ -1,6 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Creations;
+using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using LocalBackend.Social;
@@ -9,7 +10,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>Tells a room about new works and achievements of a player. The details come from the database, not from the player's client.</summary>
-internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
+internal sealed class RoomNews(Backend backend, PlayerTexts texts, Levels levels) : IRoomFeature
 {
     private const string Status = "WAYD";
 
@@ -30,7 +31,7 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
             (db, call) => (News: read(db, call), Blockers: Friendships.BlockersOf(db, call.User.ProfileId)),
             (call, found) =>
             {
-                if (found.News is not null && call.User.News.TryTake(call.Now))
+                if (found.News is not null && backend.Allowances.TryTake(call.User.ProfileId, Deed.ShowNews))
                     call.TellOthersExcept(found.Blockers, type, found.News);
             });
     }
@@ -50,11 +51,11 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
     private static string[] AcrossABlock(Transaction db, RoomCall call) =>
         [.. Friendships.BlockedBy(db, call.User.ProfileId), .. Friendships.BlockersOf(db, call.User.ProfileId)];
 
-    private static void Greet(RoomCall call, string[] unreachable)
+    private void Greet(RoomCall call, string[] unreachable)
     {
         var sessionId = call.Number("receiverSessionId");
         if (call.Room.Users.FirstOrDefault(user => user.SessionId == sessionId && user != call.User) is { ProfileId: var receiver }
-            && !unreachable.Contains(call.User.KnownResidents.IdOf(receiver)) && call.User.News.TryTake(call.Now))
+            && !unreachable.Contains(call.User.KnownResidents.IdOf(receiver)) && backend.Allowances.TryTake(call.User.ProfileId, Deed.ShowNews))
         {
             call.Room.ShowGreeting(call.User.ProfileId, call.User.KnownResidents.IdOf(receiver), Greetings.Plain);
         }
