@@ -41,7 +41,7 @@ if (!arguments.TellsDeveloper && arguments.UntilReady is null)
 
 var options = new DesktopOptions
 {
-    Title = "Vyx2",
+    Title = place.Host is { } host ? $"Vyx2 – {host}" : "Vyx2",
     IconPath = Path.Combine(AppContext.BaseDirectory, "content/art/splash/window_icon.svg"),
     PictureWhenReady = arguments.UntilReady,
     Claim = claim,

@@ -20,6 +20,19 @@ public sealed class LogRedactorTests
     }
 
     [Theory]
+    [InlineData(@"C:\Users\Lilli Schneider", @"C:\Users\Lilli Schneider\AppData\x.bin is out of reach", @"~\AppData\x.bin is out of reach")]
+    [InlineData(@"C:\Users\Lilli Schneider", @"{""path"":""c:\\users\\lilli schneider\\x""}", @"{""path"":""~\\x""}")]
+    [InlineData(@"C:\Users\Lilli Schneider", @"C:\Users\LILLIS~1\AppData\Local\Temp", @"~\AppData\Local\Temp")]
+    [InlineData("/home/lilli", "'/home/lilli/.cache' and file:///home/lilli", "'~/.cache' and file:~")]
+    [InlineData("/home/lilli", "/home/lillian, https://town.example/home/lilli", "/home/lillian, https://town.example/home/lilli")]
+    [InlineData("/", "/var/lib", "/var/lib")]
+    public void The_folder_of_the_user_has_no_name(string home, string text, string clean) => Assert.Equal(clean, LogRedactor.FindFolder(home).Replace(text, "~"));
+
+    [Fact]
+    public void The_present_user_is_not_named() =>
+        Assert.Equal("~/x", LogRedactor.Clean(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + "/x"));
+
+    [Theory]
     [InlineData("SecurityTokenExpiredException: Lifetime validation failed")]
     [InlineData("   at Zephra.Net.TokenService.Send(CancellationToken token) in /src/GetToken.cs:line 12")]
     [InlineData("GetToken.cs:12 at Send ()")]
@@ -31,6 +44,7 @@ public sealed class LogRedactorTests
     [InlineData("token")]
     [InlineData("eyJhbGciOi-")]
     [InlineData("token\\\\")]
+    [InlineData("/")]
     public async Task A_long_text_of_a_stranger_does_not_stop_the_program(string part)
     {
         var text = string.Concat(Enumerable.Repeat(part, 100_000));

@@ -47,6 +47,20 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_backend_can_not_fill_the_settings_until_the_program_hardly_starts()
+    {
+        Play(settings =>
+        {
+            settings.Set("seen news", "three");
+            settings.Set("seen news", new string('x', 100_001));
+        });
+        Play(settings => Assert.Equal("three", settings.GetText("seen news")));
+
+        File.WriteAllText(SettingsFile, $"{{ \"seen news\": \"{new string('x', 10_000_000)}\" }}");
+        Play(settings => Assert.False(settings.Has("seen news")));
+    }
+
+    [Fact]
     public void Keys_never_lead_out_of_their_folder()
     {
         var folder = new Folder(Path.Combine(data, "looks"));

@@ -10,6 +10,10 @@ public sealed class Settings
 {
     private const double SecondsBetweenWrites = 5;
 
+    /// <summary>Some texts are chosen by a backend, and the whole file is read at each start.</summary>
+    private const int LongestText = 100_000;
+    private const int MostBytes = 10_000_000;
+
     private readonly string path;
     private readonly Clock clock;
     private readonly SortedDictionary<string, JValue> values = new(StringComparer.Ordinal);
@@ -35,7 +39,14 @@ public sealed class Settings
     public float GetFloat(string key, float fallback = 0f) =>
         values.TryGetValue(key, out var value) && value.Type is JTokenType.Float or JTokenType.Integer ? (float)value : fallback;
 
-    public void Set(string key, string value) => Set(key, new JValue(value));
+    /// <summary>Stores a text. One of more than 100,000 letters is refused, and the former value stays.</summary>
+    public void Set(string key, string value)
+    {
+        if (key.Length + value.Length > LongestText)
+            Log.Warning($"{value.Length} letters are too many for a setting.");
+        else
+            Set(key, new JValue(value));
+    }
 
     public void Set(string key, int value) => Set(key, new JValue(value));
 
@@ -85,6 +96,8 @@ public sealed class Settings
         {
             if (!File.Exists(path))
                 return;
+            if (new FileInfo(path).Length > MostBytes)
+                throw new JsonReaderException("the file is too large");
 
             var content = JsonConvert.DeserializeObject<JObject>(File.ReadAllText(path), new JsonSerializerSettings { DateParseHandling = DateParseHandling.None })
                 ?? throw new JsonReaderException("the file is empty");

@@ -3,8 +3,8 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Analytics;
 
-/// <summary>Receives reports that need no answer, such as player events, session status and client errors.</summary>
-internal sealed class ReportSink(string id, ReceivedReports reports, params string[] paths) : IService
+/// <summary>Receives reports that need no answer, such as player events, session status and client errors. Those of a group have no reader, and none is kept.</summary>
+internal sealed class ReportSink(string id, Backend backend, params string[] paths) : IService
 {
     public string Id => id;
 
@@ -14,17 +14,18 @@ internal sealed class ReportSink(string id, ReceivedReports reports, params stri
             routes.Post(path, Access.Anyone, Keep);
     }
 
-    public static IEnumerable<IService> All(ReceivedReports reports) =>
+    public static IEnumerable<IService> All(Backend backend) =>
     [
-        new ReportSink("analytics", reports, "/v1/quillfen/events/{subject}", "/v1/quillfen/anon/events/{subject}"),
+        new ReportSink("analytics", backend, "/v1/quillfen/events/{subject}", "/v1/quillfen/anon/events/{subject}"),
         // Clients append a port to this address even if it already has a path.
-        new ReportSink("quillfen_analytics_collector", reports, "~/quillfen_analytics_collector:{port}/{**subject}"),
-        new ReportSink("logcollector", reports, "/tag/{subject}"),
+        new ReportSink("quillfen_analytics_collector", backend, "~/quillfen_analytics_collector:{port}/{**subject}"),
+        new ReportSink("logcollector", backend, "/tag/{subject}"),
     ];
 
     private Reply Keep(Call call)
     {
-        reports.Add(new ReceivedReport(Id, call.Route("subject"), Encoding.UTF8.GetString(call.Body)));
+        if (!backend.Settings.IsForGroup)
+            backend.Reports.Add(new ReceivedReport(Id, call.Route("subject"), Encoding.UTF8.GetString(call.Body)));
         return Reply.Empty();
     }
 }

@@ -112,7 +112,7 @@ internal static class AllServices
             new Vyx2StaticCdn(assets),
             new ZephraResources(backend),
             .. Helpline.All,
-            .. ReportSink.All(backend.Reports),
+            .. ReportSink.All(backend),
         ];
         return [.. services, new Discovery(services, backend.Settings)];
     }

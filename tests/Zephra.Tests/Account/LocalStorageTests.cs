@@ -25,6 +25,26 @@ public sealed class LocalStorageTests : IDisposable
         Assert.NotNull(Storage.LoadByLogin("7", "looks"));
     }
 
+    [Fact]
+    public void A_place_can_not_reach_the_unsaved_work_of_another_by_its_players_id()
+    {
+        Storage.SaveForProfile([1], "looks", "7");
+
+        // Earlier versions kept it without the name of the place.
+        Visit("https://club.example");
+        Assert.Equal([1], Storage.LoadByProfile("7", "looks"));
+
+        Visit("https://stranger.example");
+        Assert.Null(Storage.LoadByProfile("7", "looks"));
+        Storage.SaveForProfile([2], "looks", "7");
+        Storage.DeleteByProfile("7", "looks");
+
+        Visit("https://club.example");
+        Assert.Equal([1], Storage.LoadByProfile("7", "looks"));
+
+        static void Visit(string backend) => PlayPlace.Current = new PlayPlace("", backend, HasEarlierPlayers: false);
+    }
+
     [Theory]
     [InlineData("..", "key")]
     [InlineData(".", "key")]

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 using Zephra.Account;
 using Zephra.Core;
@@ -22,16 +21,16 @@ public sealed class TokenRequestTests : IDisposable
     public void Dispose() => runtime.Dispose();
 
     [Fact]
-    public void Computers_that_were_cloned_are_not_taken_for_one()
+    public void A_machine_is_told_from_its_clones_and_is_another_one_for_each_backend()
     {
         Assert.Equal(MachineOf("desk 1"), MachineOf("desk 1"));
         Assert.NotEqual(MachineOf("desk 1"), MachineOf("desk 2"));
+        Assert.NotEqual(MachineOf("desk 1"), MachineOf("desk 1", "https://stranger.example"));
 
-        static string MachineOf(string hostname)
+        static string MachineOf(string hostname, string backend = "https://club.example")
         {
-            var clone = DispatchProxy.Create<IDeviceInfo, Clone>();
-            ((Clone)clone).Hostname = hostname;
-            ServiceLocator.GetInstance<IInjector>().Register(clone);
+            PlayPlace.Current = new PlayPlace("", backend, HasEarlierPlayers: false);
+            ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo>(new DeviceInfo { Hostname = hostname });
             return new GetTokenRequest("GB|Anna", "secret").Request.Parameters.Single(parameter => parameter.Key == "acr_values").Value;
         }
     }
@@ -59,13 +58,5 @@ public sealed class TokenRequestTests : IDisposable
 
         Assert.True(request.Completed);
         Assert.Equal(["Bearer abc", null], servers.Sent.Select(exchange => exchange.RequestHeaders.GetValueOrDefault("Authorization")));
-    }
-
-    /// <summary>A computer that differs from others by its name only.</summary>
-    private class Clone : DispatchProxy
-    {
-        public string Hostname { get; set; } = "";
-
-        protected override object Invoke(MethodInfo? method, object?[]? arguments) => method!.Name == $"get_{nameof(IDeviceInfo.Hostname)}" ? Hostname : "the same";
     }
 }

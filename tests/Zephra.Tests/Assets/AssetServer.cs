@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Text;
 using ContentFormat;
 using Zephra.Net;
@@ -45,8 +46,8 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
         foreach (var folder in texts.GroupBy(file => file.Key[..file.Key.LastIndexOf('/')]))
         {
             var content = folder.Select(file => (Name: file.Key[(folder.Key.Length + 1)..], Bytes: Encoding.UTF8.GetBytes(file.Value))).ToList();
-            files[$"bundles/{folder.Key}.bundle"] = Bundle.Write(content);
-            bundles[folder.Key] = string.Concat(folder.Select(file => file.Value)).GetDeterministicHashCode().ToString();
+            var bundle = files[$"bundles/{folder.Key}.bundle"] = Bundle.Write(content);
+            bundles[folder.Key] = Convert.ToHexStringLower(SHA256.HashData(bundle));
             assets.AddRange(content.Select(file =>
             {
                 var key = file.Name.Split('.')[0];
@@ -58,6 +59,10 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
         files["catalog_test_hd.json"] = new Catalogue(bundles, assets).Write();
         files["1.txt"] = Encoding.UTF8.GetBytes($"{build}\r\n ");
     }
+
+    /// <summary>Gives the archive that a game with the published build brings along.</summary>
+    public byte[] Pack(string build) =>
+        Bundle.Write(files.Select(file => ($"{build}/{(file.Key == "coat.bundle" ? "hd/" : "")}{file.Key}", file.Value)));
 
     /// <summary>Hands out another file in place of a published one.</summary>
     public void Replace(string name, byte[] file) => files[name] = file;

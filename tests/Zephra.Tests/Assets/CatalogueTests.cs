@@ -152,6 +152,31 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void What_the_game_has_in_its_folder_is_not_fetched_from_a_backend_elsewhere()
+    {
+        Initialize("b1");
+        File.WriteAllBytes(Path.Combine(folder, "assets.zip"), server.Pack("b1"));
+
+        Assert.Equal(["1.txt"], Visit("https://club.example", "b1"));
+        files["templates/icon.json"] += " ";
+        Assert.Equal(["1.txt", "catalog_test_hd.json", "coat.bundle", "templates.bundle"], Visit("https://other.example", "b2"));
+
+        IEnumerable<string> Visit(string backend, string build)
+        {
+            runtime.Dispose();
+            runtime = Start(new PlayPlace("", backend, HasEarlierPlayers: false));
+            server.Requests.Clear();
+            var assets = Initialize(build);
+            using var picture = assets.LoadAssetAsync<Texture>("coin");
+            using var template = assets.LoadAssetAsync<Template>("icon");
+            using var coat = assets.LoadAssetBlind<string>("coat", "txt");
+            Finish(App.Loop.Until(() => picture.IsDone && template.IsDone && coat.IsDone));
+            Assert.Equal(("", "", "wool"), (picture.ErrorMessage, template.ErrorMessage, coat.Result));
+            return server.Requests.Select(path => path[(path.LastIndexOf('/') + 1)..]).Distinct().Order(StringComparer.Ordinal);
+        }
+    }
+
+    [Fact]
     public void What_one_backend_hands_out_is_never_shown_at_another()
     {
         var (home, club) = (new PlayPlace("", "", false), new PlayPlace("", "https://club.example", false));
@@ -210,6 +235,7 @@ public sealed class CatalogueTests : IDisposable
     {
         var cache = Path.Combine(folder, "cache");
         var started = new Runtime(new RuntimeOptions { ContentFolder = folder, CacheFolder = place is null ? cache : new PlaceCaches(cache).FolderOf(place) });
+        PlayPlace.Current = place ?? PlayPlace.Current;
         RecordingLog.Install();
         var discovery = new DiscoveryDataModel(server);
         DataModels.Instance.Add(discovery);

@@ -110,7 +110,9 @@ public sealed class LoggingTests : IDisposable
         Assert.Equal("ERROR", (string?)record["level"]);
         Assert.Equal("""{"user":{"id":"N/A","name":"N/A"},"domain":"N/A"}""", record["session"]!.ToString(Newtonsoft.Json.Formatting.None));
         Assert.Equal("N/A", (string?)record["error"]!["method"]);
-        Assert.Equal(Environment.MachineName, (string?)record["hostname"]);
+        var device = ServiceLocator.GetInstance<IDeviceInfo>();
+        Assert.Equal((device.HardwareFingerprint, device.HardwareFingerprint), ((string?)record["hostname"], (string?)record["hardware"]!["fingerprint"]));
+        Assert.DoesNotContain(device.UserDeviceId, servers.Sent[0].Body, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -72,6 +72,18 @@ public sealed class EngineWebRequestWrapperTests : IDisposable
     }
 
     [Fact]
+    public void A_backend_elsewhere_leads_to_no_program_on_this_machine()
+    {
+        Assert.True(Send(new HttpRequestData { Url = address }).Success);
+
+        BackendAddress.Value = "https://stranger.example";
+
+        Assert.False(Send(new HttpRequestData { Url = address }).Success);
+        Assert.False(BackendAddress.TryRead("https://localhost/", out _));
+        Assert.True(BackendAddress.TryRead("https://elsewhere.example/", out _));
+    }
+
+    [Fact]
     public void Others_are_reached_by_the_proxy_which_the_main_thread_does_not_look_for()
     {
         Assert.False(Send(new HttpRequestData { Url = "https://example.com/" }).Success);

@@ -26,7 +26,7 @@ public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Pr
         var environment = GameConfig.Instance.EnvironmentConfig;
         var country = culture[(culture.IndexOf('-') + 1)..];
         var signed = environment.GameId + country + newPassword + loginName + (isGuest ? "true" : "false");
-        Request.AddHeader("Machine", ThisMachine.Id);
+        Request.AddHeader("Machine", ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint);
         Variables["checksum"] = CalcHMACSHA256Hash.HmacSha256Digest(signed, environment.UserCreationSalt!);
         Variables["loginName"] = loginName;
         Variables["password"] = newPassword;

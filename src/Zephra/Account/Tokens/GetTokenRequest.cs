@@ -22,7 +22,7 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         Request.AddParameter("password", password);
 
         // Too many wrong passwords lock a login, but not for machines that have signed in to it before; so strangers cannot lock the player out.
-        Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{ThisMachine.Id}{(takesAccountBack ? " takeBack:true" : "")}");
+        Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint}{(takesAccountBack ? " takeBack:true" : "")}");
     }
 
     protected override GetTokenResponse GetSuccessValue(HttpResponseData response)

@@ -9,7 +9,7 @@ public abstract class QuillfenBaseEvent
     {
         (EventName, Source) = (eventName, source);
         AppId = GameConfig.Instance.EnvironmentConfig.GameId;
-        UserDeviceId = ServiceLocator.GetInstance<IDeviceInfo>().UserDeviceId;
+        UserDeviceId = ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint;
 
         if (DataModels.Find<IPlayer>() is not { } player || !player.IsLoggedIn())
             return;

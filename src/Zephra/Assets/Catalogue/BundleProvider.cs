@@ -5,7 +5,7 @@ using Engine.Storage;
 
 namespace Zephra.Assets;
 
-/// <summary>Opens bundles from the cache on this machine, or else downloads them from the asset service.</summary>
+/// <summary>Opens bundles from the cache on this machine, or else takes them from the game's folder or the asset service.</summary>
 internal sealed class BundleProvider : IResourceProvider
 {
     public static readonly BundleProvider Instance = new();
@@ -40,7 +40,7 @@ internal sealed class BundleProvider : IResourceProvider
         });
         if (!isWhole)
         {
-            var download = await AssetDownloads.GetBytes(location.InternalId);
+            var download = await OwnFiles.Find(location.InternalId, location.Version) ?? await AssetDownloads.GetBytes(location.InternalId);
             try
             {
                 await Keep(download, folder);

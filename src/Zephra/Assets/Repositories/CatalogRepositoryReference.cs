@@ -15,7 +15,8 @@ public sealed class CatalogRepositoryReference : AssetRepositoryReference
     {
         try
         {
-            var file = await AssetDownloads.GetBytes($"{repository.BaseUrl}/catalog_{Id}_hd.json", ct);
+            var address = $"{repository.BaseUrl}/catalog_{Id}_hd.json";
+            var file = await OwnFiles.Find(address) ?? await AssetDownloads.GetBytes(address, ct);
             var locator = await AsideWork.Run(() => new CatalogueLocator(Id, repository.BaseUrl, Catalogue.Read(file)));
             await BundleProvider.Instance.KeepOnly(repository.BuildId, locator.Bundles);
             AssetCatalogue.Instance.Add(locator);

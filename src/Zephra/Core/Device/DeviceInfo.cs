@@ -23,7 +23,7 @@ public sealed class DeviceInfo : IDeviceInfo, IStorable
         StorageDataParserUtility.WriteData(DEVICE_DATA_MODEL_HASHED, RecordVersion, this);
     }
 
-    public string Hostname { get; } = Environment.MachineName;
+    public string Hostname { get; init; } = Environment.MachineName;
 
     public string ApplicationTitle { get; } = Program.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "";
 
@@ -45,7 +45,7 @@ public sealed class DeviceInfo : IDeviceInfo, IStorable
 
     public string ApplicationPlatform { get; } = Platform.OSName;
 
-    public string HardwareFingerprint { get; } = MachineId.Value ?? "n/a";
+    public string HardwareFingerprint => HashString($"{UserDeviceId} {Hostname} {PlayPlace.Current.Backend}".TrimEnd());
 
     public string HardwareMemoryTotal { get; } =
         (GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte).ToString(CultureInfo.InvariantCulture);

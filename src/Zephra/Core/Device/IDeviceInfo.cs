@@ -3,6 +3,7 @@ namespace Zephra.Core;
 /// <summary>Facts about this program and this machine, for logs and analytics.</summary>
 public interface IDeviceInfo
 {
+    /// <summary>Never leaves this machine: it may be the name of a child or its family.</summary>
     string Hostname { get; }
 
     string ApplicationTitle { get; }
@@ -23,6 +24,10 @@ public interface IDeviceInfo
 
     string ApplicationPlatform { get; }
 
+    /// <summary>
+    /// Tells the present backend this machine from others. Each backend gets another id, or one could pretend to be this machine at the next. Computers that were set
+    /// up from the same image differ by their names.
+    /// </summary>
     string HardwareFingerprint { get; }
 
     /// <summary>In megabytes.</summary>
@@ -32,6 +37,6 @@ public interface IDeviceInfo
 
     string HardwareOsName { get; }
 
-    /// <summary>Stays the same as long as the program is installed.</summary>
+    /// <summary>Stays the same as long as the program is installed, whatever the backend. Never leaves this machine.</summary>
     string UserDeviceId { get; }
 }

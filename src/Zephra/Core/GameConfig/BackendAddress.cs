@@ -19,8 +19,11 @@ public static class BackendAddress
 
     public static string Resolve(string address) => address.Replace(Placeholder, Value, StringComparison.Ordinal);
 
-    /// <summary>Reads a complete address. Unencrypted connections are allowed only to this machine itself.</summary>
+    /// <summary>
+    /// Reads a complete address. Unencrypted connections are allowed only to this machine itself, and any to this machine only if the backend is on it: one
+    /// elsewhere must not lead the game to programs that trust whoever is here.
+    /// </summary>
     public static bool TryRead(string text, [NotNullWhen(true)] out Uri? address) =>
         Uri.TryCreate(text, UriKind.Absolute, out address)
-        && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
+        && (address.IsLoopback ? address.Scheme is "http" or "https" && new Uri(Value).IsLoopback : address.Scheme == Uri.UriSchemeHttps);
 }

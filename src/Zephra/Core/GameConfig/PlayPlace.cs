@@ -17,6 +17,13 @@ public sealed record PlayPlace(string Folder, string Backend, bool HasEarlierPla
         set => Present.Value = value;
     }
 
+    /// <summary>
+    /// The backend as the player reads it; null for the one that comes with the game. It is written in plain letters, because others can look the same.
+    /// </summary>
+    public string? Host => Uri.TryCreate(Backend, UriKind.Absolute, out var address)
+        ? address.IdnHost + (address.IsDefaultPort ? "" : $":{address.Port}")
+        : null;
+
     /// <summary>Names a folder for what only this place may use.</summary>
     public string FolderName => Backend.Length > 0 ? Uri.EscapeDataString(Backend) : "home";
 

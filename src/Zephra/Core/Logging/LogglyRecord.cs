@@ -14,7 +14,7 @@ internal sealed class LogglyRecord(IDeviceInfo device)
         var player = DataModels.Find<IPlayer>();
         return new JObject
         {
-            ["hostname"] = Known(device.Hostname),
+            ["hostname"] = Known(device.HardwareFingerprint),
             ["level"] = level == LogLevel.Exception ? "EXCEPTION" : "ERROR",
             ["tag"] = "Zephra",
             ["session"] = new JObject

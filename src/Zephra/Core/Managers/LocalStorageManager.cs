@@ -12,7 +12,13 @@ public sealed class LocalStorageManager
     public void SaveForDevice(byte[]? data, string key) => SaveToPath(data, GetPathByDevice(key));
 
     /// <summary>Returns the record, or null if there is none.</summary>
-    public byte[]? LoadByProfile(string? profileId, string key) => LoadFromPath(GetPathByProfile(profileId, key));
+    public byte[]? LoadByProfile(string? profileId, string key)
+    {
+        // Earlier versions kept the records of all places together.
+        var path = GetPathByProfile(profileId, key);
+        Rename(PathOfProfile(profileId, key), path);
+        return LoadFromPath(path);
+    }
 
     /// <summary>Returns the record, or null if there is none.</summary>
     public byte[]? LoadByLogin(string? loginId, string key) => LoadFromPath(GetPathByLogin(loginId, key));
@@ -26,16 +32,27 @@ public sealed class LocalStorageManager
 
     public void DeleteByDevice(string key) => DeleteFromPath(GetPathByDevice(key));
 
-    public string GetPathByProfile(string? profileId, string key) => App.DataFolder.PathOf($"profiles/{NameOf(profileId)}/{key}.bin");
+    /// <summary>Each <see cref="PlayPlace"/> has records of its own: a backend chooses the ids of its players, and could take those of another one.</summary>
+    public string GetPathByProfile(string? profileId, string key) => PathOfProfile(profileId, PlayPlace.Current.NameRecord(key));
 
     public string GetPathByLogin(string? loginId, string key) => App.DataFolder.PathOf($"login/{NameOf(loginId)}/{key}.bin");
 
     public string GetPathByDevice(string key) => App.DataFolder.PathOf($"global/{key}.bin");
 
     /// <summary>Renames a record, unless the new name is already taken.</summary>
-    public void RenameForDevice(string key, string newKey)
+    public void RenameForDevice(string key, string newKey) => Rename(GetPathByDevice(key), GetPathByDevice(newKey));
+
+    /// <summary>Renames the file of a damaged record, so that it is no longer read but can still be examined.</summary>
+    public void SetAsideForDevice(string key)
     {
-        var (path, newPath) = (GetPathByDevice(key), GetPathByDevice(newKey));
+        var path = GetPathByDevice(key);
+        Try(path, () => File.Move(path, path + ".damaged", overwrite: true));
+    }
+
+    private static string PathOfProfile(string? profileId, string key) => App.DataFolder.PathOf($"profiles/{NameOf(profileId)}/{key}.bin");
+
+    private static void Rename(string path, string newPath)
+    {
         if (!File.Exists(path) || File.Exists(newPath))
             return;
 
@@ -44,13 +61,6 @@ public sealed class LocalStorageManager
             Directory.CreateDirectory(Path.GetDirectoryName(newPath)!);
             File.Move(path, newPath);
         });
-    }
-
-    /// <summary>Renames the file of a damaged record, so that it is no longer read but can still be examined.</summary>
-    public void SetAsideForDevice(string key)
-    {
-        var path = GetPathByDevice(key);
-        Try(path, () => File.Move(path, path + ".damaged", overwrite: true));
     }
 
     /// <summary>Checks an id before it names a folder. Ids come from outside, and one with a slash could lead into another folder.</summary>

@@ -56,7 +56,7 @@ public abstract class SocketConnection : ISocketConnection
         CloseClient();
         decoder ??= GetPayloadDecoder();
 
-        if (Managers.UriManager.CreateUri(AddressOf(host ?? ""), UriKind.Absolute) is not { IsFile: false } address)
+        if (Managers.UriManager.CreateUri(AddressOf(host ?? ""), UriKind.Absolute) is not { } address || !BackendAddress.TryRead(address.AbsoluteUri, out _))
         {
             OnClientStatus(SocketStatus.ConnectError, "");
             return;
@@ -181,7 +181,8 @@ public abstract class SocketConnection : ISocketConnection
         }
         catch (Exception e)
         {
-            Report.Exception(e, $"EventName: '{type}'. Payload '{content}'.");
+            // What the message says stays out: it may be a private one.
+            Report.Exception(e, $"EventName: '{type}'.");
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
     private const string CONTINUE_PASSWORD_BUTTON_ID = "bd3aaf57-8b57-48bb-96e7-06750488670e";
     private const string FORGOT_PASSWORD_BUTTON_ID = "6bd7ef67-6521-44d4-95fa-ba2d39ba7d0c";
     private const string BACK_BUTTON_ID = "b4507a0e-7783-4fdb-b4d7-be9b1a4cf5b1";
+    private const string PasswordReader = "password-reader";
     private const string USERNAME_ID = "0e0aca94-c833-404f-a1cb-23c96eee4807";
 
     private readonly string? selectedLoginName;
@@ -31,6 +32,12 @@ public sealed class LoginPasswordScreenPresenter : ScreenPresenter
     {
         var prettyName = LoginBase.GetPrettyName(selectedLoginName);
         screen.GetComponentById<TextUI>(USERNAME_ID)?.SetText(prettyName);
+
+        if (PlayPlace.Current.Host is { } host)
+        {
+            screen.Part(PasswordReader).Visible = true;
+            screen.Part<TextUI>(PasswordReader).SetLocalizeKey("ZEP_PASSWORD_READER{0}", [host]);
+        }
 
         passwordInput = screen.Part<InputFieldUI>(PASSWORD_INPUT_ID);
         passwordInput.OnSubmit += Continue;
