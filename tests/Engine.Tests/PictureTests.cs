@@ -195,6 +195,56 @@ public sealed class PictureTests : IDisposable
         Assert.Equal((2, "red"), (inside.Drawn, NameAt(100, 50)));
     }
 
+    [Theory]
+    [InlineData("#FFFFFF", "#000000", 1f, 3)]
+    [InlineData("#FF0000", "#0000FF", 1f, 3)]
+    [InlineData("#FFFFFF", "#000000", 0.6f, 3)]
+    [InlineData("#FFFFFF", "#000000", 0.4f, 10)]
+    [InlineData("#808080", "#707070", 1f, 10)]
+    public void A_calm_view_changes_large_areas_three_times_a_second_at_most(string one, string other, float size, int mostChanges)
+    {
+        var view = new SceneObject("view camera").AddComponent<Camera>();
+        (view.Mask, view.Background, view.Target) = (1 << 7, Color.Black, new RenderTexture(120, 90) { IsCalm = true });
+        (view.IsOrthographic, view.OrthographicSize, view.Transform.Position) = (true, 1f, new Vector3(0f, 0f, -10f));
+        var area = Show(Plain(Color.White));
+        (area.SceneObject.Layer, area.Transform.LocalScale) = (7, new Vector3(size * 4f / 3f, size, 1f));
+        camera.Mask = 1;
+        Show(new Sprite(view.Target, pixelsPerUnit: 20f));
+        Assert.True(Color.TryParse(one, out var first) & Color.TryParse(other, out var second));
+
+        var (changes, former) = (0, "");
+        for (var frame = 0; frame < 300; frame++)
+        {
+            area.Color = frame / 10 % 2 == 0 ? first : second;
+            Draw();
+            var shown = NameAt(100, 50);
+            changes += shown == former ? 0 : 1;
+            former = shown;
+        }
+
+        Assert.InRange(changes, mostChanges * 3 - 2, mostChanges * 3 + 1);
+        area.Color = Color.Green;
+        runtime.Loop.Step(0.4);
+        Draw();
+        Assert.Equal("green", NameAt(100, 50));
+    }
+
+    [Fact]
+    public void A_calm_view_lets_light_come_and_go_smoothly()
+    {
+        var view = new SceneObject("view camera").AddComponent<Camera>();
+        (view.Mask, view.Target) = (1 << 7, new RenderTexture(120, 90) { IsCalm = true });
+        camera.Mask = 1;
+        Show(new Sprite(view.Target, pixelsPerUnit: 20f));
+        for (var frame = 0; frame < 200; frame++)
+        {
+            var light = MathF.Abs(100 - frame) / 100f;
+            view.Background = new Color(light, light, light);
+            Draw();
+            Assert.Equal(light, At(100, 50).R, 0.01f);
+        }
+    }
+
     [Fact]
     public void A_tiny_particle_does_not_blur_the_others()
     {
@@ -287,20 +337,22 @@ public sealed class PictureTests : IDisposable
 
     private void Draw() => runtime.Loop.Step(0.01);
 
-    private string NameAt(int x, int y)
+    private Color At(int x, int y)
     {
         using var picture = surface.Snapshot()!;
         using var pixels = picture.PeekPixels();
-        return Color.FromSkia(pixels.GetPixelColor(x, picture.Height - 1 - y)).ToHex()[..6] switch
-        {
-            "FF0000" => "red",
-            "00FF00" => "green",
-            "0000FF" => "blue",
-            "FFFFFF" => "white",
-            "000000" => "black",
-            var other => other,
-        };
+        return Color.FromSkia(pixels.GetPixelColor(x, picture.Height - 1 - y));
     }
+
+    private string NameAt(int x, int y) => At(x, y).ToHex()[..6] switch
+    {
+        "FF0000" => "red",
+        "00FF00" => "green",
+        "0000FF" => "blue",
+        "FFFFFF" => "white",
+        "000000" => "black",
+        var other => other,
+    };
 
     private sealed class Counter : Renderer
     {

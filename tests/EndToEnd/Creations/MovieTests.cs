@@ -193,6 +193,29 @@ public sealed class MovieTests : IDisposable
     }
 
     [Fact]
+    public void A_strangers_clip_shows_one_effect_of_the_usual_size_and_plays_one_song()
+    {
+        UGCElementModel[] crowd =
+        [
+            .. Enumerable.Range(1, 40).Select(id => new EffectElementModel { Id = id, AssetKey = "effect_stars", Scale = new(900f) }),
+            .. Enumerable.Range(41, 3).Select(id => new MusicElementModel(UGCElementType.Music) { Id = id, AssetKey = "song_picnic" }),
+        ];
+        List<TrackModel> Everything() => [.. crowd.SelectMany(element => new TrackModel[]
+        {
+            new VisibilityTrackModel { ElementId = element.Id, Value = true }, new ScaleTrackModel { ElementId = element.Id, Start = new(900f), End = new(900f) },
+        })];
+        var viewer = Show(new MovieModel { Elements = [.. crowd], Clips = [new() { Duration = 1f, Tracks = Everything() }, new() { Tracks = Everything() }], AvatarProperties = [] });
+
+        viewer.Play();
+        for (var clip = 0; clip < 2; clip++)
+        {
+            Assert.Equal(1, App.Scenes.FindAll<MusicElement>().Count(song => song.AudioSource.IsPlaying));
+            Assert.Equal(1f, Assert.Single(App.Scenes.FindAll<EffectElement>(), effect => effect.Active).Transform.WorldScale.X, 0.001f);
+            RunSeconds(1.2f);
+        }
+    }
+
+    [Fact]
     public void Damaged_movies_are_shown_or_refused()
     {
         var sample = SampleMovie.Create();

@@ -7,9 +7,11 @@ public sealed class RenderTexture : Texture
 {
     private readonly SKSurface surface;
     private readonly Repaint repaint = new();
+    private FlashGuard? guard;
     private int shownVersion = -1;
     private double shownAt;
     private bool isDrawing;
+    private bool hasNewer;
 
     public RenderTexture(int width, int height)
         : this(App.Stage.CreateSurface(width, height))
@@ -24,6 +26,16 @@ public sealed class RenderTexture : Texture
 
     /// <summary>Seconds for which a picture is kept even if something has changed. This saves work if a small picture may lag behind.</summary>
     public double Period { get; init; }
+
+    /// <summary>
+    /// Whether the picture must never flash. What would make large parts of it bright and dark in turn more than three times a second is left out, and
+    /// until then the former picture stays.
+    /// </summary>
+    public bool IsCalm
+    {
+        get => guard is not null;
+        init => guard = value ? new FlashGuard(LeaveToUs(App.Stage.CreateSurface(FlashGuard.Width, FlashGuard.Height))) : null;
+    }
 
     internal SKCanvas Canvas
     {
@@ -48,6 +60,7 @@ public sealed class RenderTexture : Texture
     {
         base.Release();
         surface.Dispose();
+        guard?.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -71,8 +84,24 @@ public sealed class RenderTexture : Texture
         isDrawing = true;
         (shownVersion, shownAt) = (stage.PictureVersion, now);
         if (surface.Canvas.Context is null ? PaintChanges(stage) : stage.DrawInto(this, surface.Canvas))
-            Replace(Snapshot(surface));
+            hasNewer = true;
+        if (hasNewer)
+            ShowNewer(stage, now);
         isDrawing = false;
+    }
+
+    private void ShowNewer(Stage stage, double now)
+    {
+        var newer = Snapshot(surface);
+        hasNewer = guard?.Allows(newer, now) == false;
+        if (!hasNewer)
+        {
+            Replace(newer);
+            return;
+        }
+
+        newer.Dispose();
+        stage.MarkChanged();
     }
 
     /// <summary>Paints only the areas that have changed; returns false if there are none.</summary>

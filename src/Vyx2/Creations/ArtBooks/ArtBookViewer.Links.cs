@@ -74,7 +74,7 @@ public partial class ArtBookViewer
     private void SetWidgetButtonTransform(ArtbookWidgetButton button, UGCElement element)
     {
         var rectangle = button.Rectangle;
-        var picture = followed.OrNull()?.PictureRectangle ?? (RectTransform)rectangle.Parent!;
+        var picture = button.Picture = followed.OrNull()?.PictureRectangle ?? (RectTransform)rectangle.Parent!;
         var (place, area) = (Camera.WorldToViewport(element.GetGlobalCenter()), picture.Area);
         var unitsPerWorldUnit = area.Height / (2f * Camera.OrthographicSize);
         rectangle.Position = picture.LocalToWorldPoint(new Vector3(area.Min + place.AsVector2() * area.Size, 0f));

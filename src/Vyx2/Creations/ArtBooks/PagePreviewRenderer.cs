@@ -43,7 +43,7 @@ public abstract class PagePreviewRenderer : IUGCPreviewRenderer
         viewer = App.Resources.Load<SceneObject>(Template).Instantiate().Get<ArtBookViewer>()!;
         viewer.ShowGifted = true;
         var size = viewer.GetPreviewResolution();
-        viewer.Camera.Target = picture = new RenderTexture(size.X, size.Y);
+        viewer.Camera.Target = picture = new RenderTexture(size.X, size.Y) { IsCalm = true };
         try
         {
             if (await viewer.Load(info, token) is null)

@@ -65,6 +65,9 @@ public abstract class UGCElement : ZephraBehaviour
         }
     }
 
+    /// <summary>Scales the element as a document says.</summary>
+    public virtual void SetScale(Vector3 scale) => Transform.LocalScale = scale;
+
     /// <summary>Removes the whole object from the scene at the end of the frame.</summary>
     public virtual void Destroy()
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Tweens;
+using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Assets;
@@ -68,6 +69,7 @@ public sealed partial class UGCPreview : UILoadable
     private ProfileSnapshotController? profileSnapshotController;
     private MuteToggle? muteToggle;
     private UGCComments? comments;
+    private WayOut? wayToButtons;
     private bool hasInitialized;
 
     public event Action? OnUGCDeleted;
@@ -160,6 +162,7 @@ public sealed partial class UGCPreview : UILoadable
         tokenSource.Cancel();
         UgcPublishedEvent.UgcPublished -= OnUgcPublished;
         binder?.Dispose();
+        wayToButtons?.Dispose();
         picture?.Dispose();
         profileSnapshotController?.Dispose();
         muteToggle?.Dispose();
@@ -448,8 +451,9 @@ public sealed partial class UGCPreview : UILoadable
         Part("Stage").RectTransform.SetParent(Part(isFullScreen ? "Full screen" : "Window").RectTransform, keepWorldPlacement: false);
         Part("Paper").Visible = !isFullScreen;
 
-        // Escape shows hidden buttons first, then leaves full screen, and then closes the preview.
-        Part<ButtonUI>(ToggleOverlayButton).Button.AnswersEscape = isFullScreen && !visible;
+        // Escape shows hidden buttons first, even if a link covers the whole picture, then leaves full screen, and then closes the preview.
+        wayToButtons?.Dispose();
+        wayToButtons = isFullScreen && !visible ? App.Events.AddWayOut(uiController.ToggleUIVisibility) : null;
         Part<ButtonUI>(CloseButton).Button.AnswersEscape = !isFullScreen;
         Receivers.Tell(OnOverlayVisibilityChanged, receiver => receiver(visible));
         if (!visible)

@@ -13,6 +13,9 @@ public partial class UGCViewer
     /// <summary>All elements, in the order in which they finished loading.</summary>
     protected readonly List<UGCElement> elements = [];
 
+    /// <summary>How many effects a document may have, and how many songs. An editor replaces the former one.</summary>
+    protected virtual int MostEffects => 1;
+
     public IEnumerator<UGCElement> GetElementEnumerator() => elements.GetEnumerator();
 
     /// <summary>Adds an element to the document and shows it. Returns null if it cannot be created.</summary>
@@ -106,7 +109,7 @@ public partial class UGCViewer
     {
         element.Transform.LocalPosition = Finite(elementModel.Position);
         element.Transform.LocalRotation = elementModel.GetOrientation();
-        element.Transform.LocalScale = Finite(elementModel.Scale);
+        element.SetScale(Finite(elementModel.Scale));
     }
 
     protected void AddElement(UGCElement element)
@@ -130,10 +133,16 @@ public partial class UGCViewer
 
     private static Vector3 Finite(Vector3 v) => new(StoredValue.Finite(v.X), StoredValue.Finite(v.Y), StoredValue.Finite(v.Z));
 
-    private static UGCElementModel[] ShownOf(List<UGCElementModel> all)
+    private UGCElementModel[] ShownOf(List<UGCElementModel> all)
     {
-        var avatars = all.OfType<AvatarElementModel>().Take(MostAvatars).ToHashSet();
-        return [.. all.Take(MostElements).Where(element => element is not AvatarElementModel avatar || avatars.Contains(avatar))];
+        var (avatars, effects, songs) = (MostAvatars, MostEffects, MostEffects);
+        return [.. all.Take(MostElements).Where(element => element switch
+        {
+            AvatarElementModel => avatars-- > 0,
+            EffectElementModel => effects-- > 0,
+            MusicElementModel => songs-- > 0,
+            _ => true,
+        })];
     }
 
     /// <summary>Loads an element. If its type is unknown or its file is missing, only this element is left out; the error is returned.</summary>

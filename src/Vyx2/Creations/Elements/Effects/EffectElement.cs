@@ -39,6 +39,9 @@ public sealed class EffectElement : UGCElement, IResettable
 
     public void CycleEffectIntensity() => SetIntensity((GetEffectElementModel().EffectIntensity + 1) % Math.Max(1, intensityChildren.Count));
 
+    /// <summary>Never makes the effect larger than it is: if each of its flakes covered the page, a frame would take seconds.</summary>
+    public override void SetScale(Vector3 scale) => Transform.LocalScale = Vector3.Clamp(scale, -Vector3.One, Vector3.One);
+
     public void Reset()
     {
         foreach (var particles in this.GetAllInChildren<ParticleSystem>(includeInactive: true))

@@ -163,7 +163,7 @@ public sealed partial class MovieViewer
         for (; index < Clips.Count; index++)
         {
             currentClip = Clips[index];
-            await currentClip.Play(token, OnClipStartedPlaying);
+            await currentClip.Play(token, Begin);
 
             // A clip without duration still takes one frame. Otherwise a movie with thousands of them would block the program.
             if (currentClip.GetDuration() <= 0f)
@@ -171,5 +171,20 @@ public sealed partial class MovieViewer
         }
 
         SetState(PlaybackState.Ended);
+    }
+
+    private void Begin(MovieClip clip)
+    {
+        LeaveOne<EffectElement>(clip);
+        LeaveOne<MusicElement>(clip);
+        OnClipStartedPlaying?.Invoke(clip);
+    }
+
+    /// <summary>Lets a clip show or play one thing of a kind, as the editor does. What the clip itself names comes first.</summary>
+    private void LeaveOne<T>(MovieClip clip)
+        where T : UGCElement
+    {
+        foreach (var other in Elements<T>().Where(one => one.Active).OrderBy(one => !clip.Tracks.Exists(track => track.Element == one)).Skip(1).ToList())
+            other.Active = false;
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class MovieViewer : ArtBookViewer
         set => movieModel?.LastId = value;
     }
 
+    /// <summary>Each clip may have its own.</summary>
+    protected override int MostEffects => movieModel?.Clips?.Count ?? 0;
+
     public override string GetUgcType() => UGCTypeStrings.Movies;
 
     public UGCElement? GetElementWithId(int elementId) => elements.Find(element => element.IsAlive() && element.Id == elementId);
