@@ -25,11 +25,20 @@ internal sealed class PlayFolders : IDisposable
             Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Others who use this computer must not read unfinished work in a folder that was chosen outside the player's own.</summary>
+    private static void Create(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     private string Writable(string folder)
     {
         try
         {
-            Directory.CreateDirectory(folder);
+            Create(folder);
             using var trial = new FileStream(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
             return folder;
         }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Vyx2.Social;
 using Zephra.Account;
@@ -78,11 +79,14 @@ public sealed class RegistrationPlays : IDisposable
     public void A_guest_is_warned_before_he_gives_up_his_avatar_and_the_next_one_begins_afresh()
     {
         var eve = Guest("Evelyn");
+        var former = eve.ProfileId;
+        eve.Does(async () => Managers.LocalStorageManager.SaveForProfile([1], "a page that was put aside", former));
 
         WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
         eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Evelyn").Presses(Key.Enter).Sees("Evelyn!").StandsIn();
 
         Assert.Empty(eve.StoredOutfitOf(eve).Except(town.Backend.ItemsOf(eve.ProfileId)));
+        Assert.False(eve.Ask(() => Directory.Exists(App.DataFolder.PathOf($"profiles/{former}"))));
     }
 
     [Fact]

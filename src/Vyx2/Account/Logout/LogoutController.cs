@@ -67,26 +67,28 @@ public sealed class LogoutController : BaseController
 
     private static void Leave()
     {
-        var request = Current.Profile is { Id: { } profileId } profile && profile.IsGuest() && Current.Login?.Id is { } loginId
-            ? new DeleteLoginProfileRequest(loginId, profileId, DataModels.Get<UserSession>().AccessToken)
-            : null;
-        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
-        if (request is null)
+        if (Current.Profile is not { Id: { } profileId } profile || !profile.IsGuest() || Current.Login?.Id is not { } loginId)
+        {
+            EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
             return;
+        }
 
-        var farewell = GiveUp(request);
+        var request = new DeleteLoginProfileRequest(loginId, profileId, DataModels.Get<UserSession>().AccessToken);
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        var farewell = GiveUp(request, profileId);
         App.Lifecycle.FinishBeforeQuit(farewell);
         TryAgain(farewell, request).Detach("An avatar that was given up stays in the town");
     }
 
     /// <summary>
-    /// Deletes a guest's account after his logout. Nobody knows its password, so it could never be used again and would only block
-    /// its name.
+    /// Deletes a guest's account after his logout, and his unfinished work. Nobody knows the account's password, so it could never be used again and would
+    /// only block its name.
     /// </summary>
-    private static async Task<bool> GiveUp(DeleteLoginProfileRequest request)
+    private static async Task<bool> GiveUp(DeleteLoginProfileRequest request, string profileId)
     {
         // Requests that the logout itself has sent still need the account.
         await App.Loop.Until(() => !HttpRequest.IsAnyUnderWay);
+        Managers.LocalStorageManager.ForgetProfile(profileId);
         return await request.TrySend(CancellationToken.None);
     }
 

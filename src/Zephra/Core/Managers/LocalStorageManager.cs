@@ -28,6 +28,14 @@ public sealed class LocalStorageManager
 
     public void DeleteByProfile(string? profileId, string key) => DeleteFromPath(GetPathByProfile(profileId, key));
 
+    /// <summary>Deletes all that is kept for a profile, such as unfinished work.</summary>
+    public void ForgetProfile(string profileId)
+    {
+        var folder = App.DataFolder.PathOf($"profiles/{NameOf(profileId)}");
+        if (Directory.Exists(folder))
+            Try(folder, () => Directory.Delete(folder, recursive: true));
+    }
+
     public void DeleteByLogin(string? loginId, string key) => DeleteFromPath(GetPathByLogin(loginId, key));
 
     public void DeleteByDevice(string key) => DeleteFromPath(GetPathByDevice(key));
