@@ -71,7 +71,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
     {
         options ??= new LocalBackendOptions();
         var dataFolder = options.DataFolder is { } folder
-            ? Directory.CreateDirectory(folder).FullName
+            ? OwnersFolder.Create(folder)
             : Directory.CreateTempSubdirectory("vyx2-backend-").FullName;
 
         var claim = Claim(dataFolder);
@@ -161,7 +161,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         try
         {
             backend = new Backend(
-                options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),
+                options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(clock),
                 new Outbox(Path.Combine(dataFolder, "outbox"), clock));
             return await Start(options, dataFolder, backend, cancellation);
         }
@@ -209,7 +209,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         }
 
         backend.Address = application.Urls.Single();
-        backend.Outbox.Readdress(backend.Address);
+        backend.Outbox.Renew(backend.Address, token => database.Run(db => MailLink.Works(db, token, backend.Clock.Now)));
         faults.Watch("Writing down the address", () => database.Run(db => db.Execute($"insert or replace into secrets values ('address', {backend.Address})")));
         return new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
     }
@@ -241,14 +241,20 @@ public sealed class LocalBackendServer : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(SlowestBody, TimeSpan.FromSeconds(5));
-            kestrel.Listen(IPAddress.Loopback, port, endpoint => endpoint.Protocols = HttpProtocols.Http1);
+            kestrel.Listen(IPAddress.Loopback, port, endpoint =>
+            {
+                endpoint.Protocols = HttpProtocols.Http1;
+                if (!backend.Settings.IsForGroup)
+                    endpoint.Use(next => connection => Doorkeeper.IsOfOtherAccount(connection) ? Task.CompletedTask : next(connection));
+            });
         });
 
         var application = builder.Build();
 
+        application.Use((http, next) => KeepCommonRules(backend, http, next));
+
         // A proxy in front of the backend says which address clients have used. This is only believed if the proxy runs on this machine.
         application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto | ForwardedHeaders.XForwardedHost });
-        application.Use((http, next) => KeepCommonRules(backend, http, next));
         application.UseWebSockets();
         application.UseRouting();
 
@@ -292,6 +298,12 @@ public sealed class LocalBackendServer : IAsyncDisposable
         if (!backend.Settings.KnowsAdditions)
             Array.ForEach(AddedHeaders, name => http.Request.Headers.Remove(name));
         http.Response.Headers.Date = backend.Clock.Now.ToString("R", CultureInfo.InvariantCulture);
+        if (!Doorkeeper.LetsIn(http.Request, backend.Settings.IsForGroup))
+        {
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+
         await next(http);
         if (http.Response is { HasStarted: false, StatusCode: StatusCodes.Status405MethodNotAllowed })
             http.Response.StatusCode = StatusCodes.Status404NotFound;

@@ -155,9 +155,10 @@ internal static class CreationStore
     /// <summary>Whether only the owner sees a creation, although it is shown to others: perhaps somebody in it has blocked the owner.</summary>
     public static bool IsHidden(Transaction db, string id) => db.Number($"select count(*) from hidden_creations where id = {id}") > 0;
 
-    /// <summary>Gives new ids to the files of a player's works, because others who have seen the works know the old ids.</summary>
-    public static void ForgetAddressesOf(Transaction db, string owner) =>
-        db.All($"select id from creations where owner = {owner} and type <> {Avatar}", row => row.GetString(0)).ForEach(id => ForgetAddresses(db, id));
+    /// <summary>Gives new ids to the files of a player's works that are hidden now, because others who have seen the works know the old ids.</summary>
+    public static void ForgetAddressesOf(Transaction db, string owner) => db.All(
+        $"select id from creations where owner = {owner} and exists (select 1 from hidden_creations where hidden_creations.id = creations.id)",
+        row => row.GetString(0)).ForEach(id => ForgetAddresses(db, id));
 
     private static void ForgetAddresses(Transaction db, string id) => db.Execute($"update resources set id = lower(hex(randomblob(16))) where creation_id = {id}");
 

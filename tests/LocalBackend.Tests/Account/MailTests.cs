@@ -199,6 +199,93 @@ public sealed class MailTests
     }
 
     [Fact]
+    public async Task A_link_leads_to_an_address_that_soon_ends_and_its_page_can_be_sent_all_the_same()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        await Forgets(anna, "anna");
+        await Asks(anna, "emailchange", "new@example.org");
+        var mail = server.Control.Mails[^1];
+        using var browser = new HttpClient();
+        using var page = await browser.GetAsync(mail.Link);
+        var (address, markup) = (page.RequestMessage!.RequestUri!.AbsoluteUri, await page.Content.ReadAsStringAsync());
+        Assert.DoesNotContain(mail.Token, address);
+        Assert.Equal(200, (await Open(address)).Status);
+
+        server.Control.AdvanceClock(TimeSpan.FromHours(1));
+        Assert.Equal(410, (await Open(address)).Status);
+        Assert.Contains($"""name="token" value="{mail.Token}">""", markup);
+        using var form = new FormUrlEncodedContent([new("token", mail.Token)]);
+        Assert.Equal(HttpStatusCode.OK, (await browser.PostAsync(address, form)).StatusCode);
+        await anna.LogIn("GB|anna", "old2025");
+        Assert.Equal("new@example.org", await EmailOf(anna));
+    }
+
+    [Fact]
+    public async Task A_start_throws_away_the_mails_whose_links_have_ended()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var options = new LocalBackendOptions { DataFolder = folder.FullName };
+        await using (var first = await LocalBackendServer.StartAsync(options))
+        {
+            using var anna = await WithAddress(first, "anna");
+            await Forgets(anna, "anna");
+            await Asks(anna, "emailchange", "new@example.org");
+            Assert.Equal(3, first.Control.Mails.Count);
+        }
+
+        await using (var later = await LocalBackendServer.StartAsync(options with { ClockAhead = TimeSpan.FromHours(2) }))
+            Assert.Equal(Address, Assert.Single(later.Control.Mails).To);
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task What_was_removed_for_good_cannot_be_read_in_the_file_either()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var options = new LocalBackendOptions { DataFolder = folder.FullName };
+        await using (var first = await LocalBackendServer.StartAsync(options))
+        {
+            using var anna = await WithAddress(first, "anna");
+            await anna.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = anna.LoginId, ["profileId"] = anna.ProfileId });
+        }
+
+        Assert.Contains(Address, await State());
+        await using (var later = await LocalBackendServer.StartAsync(options with { ClockAhead = TimeSpan.FromDays(91) }))
+            using (await PlayerClient.Guest(later, "berta"))
+                Assert.False(later.Control.HasPlayer("GB|anna"));
+        Assert.DoesNotContain(Address, await State());
+        folder.Delete(recursive: true);
+
+        Task<string> State() => File.ReadAllTextAsync(Path.Combine(folder.FullName, "backend.sqlite"));
+    }
+
+    [Fact]
+    public async Task Guessing_the_address_of_a_childs_parent_soon_ends_and_so_do_mails_without_end()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        List<int> answers = [];
+        for (var guess = 0; guess < 20; guess++)
+            answers.Add((await Forgets(anna, "anna", $"anna.{guess}@example.org")).Status);
+        Assert.Equal((5, 15), (answers.Count(status => status == 400), answers.Count(status => status == 429)));
+        Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "old2025")).Status);
+
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+        Assert.Equal(204, (await Forgets(anna, "anna")).Status);
+
+        var before = server.Control.Mails.Count;
+        for (var i = 0; i < 20; i++)
+        {
+            using var guest = await PlayerClient.Guest(server, $"guest{(char)('a' + i)}");
+            for (var mail = 0; mail < 20; mail++)
+                await Asks(guest, "firstemail/", $"a{mail}@example.org");
+        }
+
+        Assert.InRange(server.Control.Mails.Count - before, 290, 300);
+    }
+
+    [Fact]
     public async Task A_parents_link_survives_a_restart_and_its_token_is_nowhere_in_the_state()
     {
         var folder = Directory.CreateTempSubdirectory();

@@ -117,9 +117,11 @@ public sealed class ParentTests
         await child.Put(
             "competitions", $"{competitions}/competitions/{open}/profiles/{child.ProfileId}/entries", new JObject { ["ugcId"] = works[0], ["ugcType"] = "looks" });
         Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(berta));
+        var files = await Task.WhenAll(works.Select(async work => (string)(await Work(berta, work)).Json["ResourceUris"]![0]!["Id"]!));
 
         server.Control.RefuseAsParent(child.ProfileId);
         Assert.Equal(("- - - - untitled", 0), await Seen(berta));
+        Assert.Equal([404, 404, 404, 404, 200], (await Task.WhenAll(files.Select(file => berta.Get("ugccdn", $"/{file}")))).Select(answer => answer.Status));
         Assert.Equal(("Mine Mine Mine Mine Mine", 1), await Seen(child));
         Assert.Single((await child.Query("edgerelationships", "query GetAllRelationships", []))["relationships"]!["nodes"]!);
 
@@ -132,9 +134,11 @@ public sealed class ParentTests
         async Task<int> Rename(string work, string title) => (await child.Upload(
             HttpMethod.Put, $"/v2{child.Game}/content/{work}", Records.Bson(new JObject { ["Title"] = title, ["PrivacyStatus"] = "Public" }))).Status;
 
+        static Task<Answer> Work(PlayerClient by, string work) => by.Get("profilegeneratedcontent", $"/v2/profiles/content/{work}");
+
         async Task<(string Titles, int Entries)> Seen(PlayerClient by)
         {
-            var answers = await Task.WhenAll(works.Select(work => by.Get("profilegeneratedcontent", $"/v2/profiles/content/{work}")));
+            var answers = await Task.WhenAll(works.Select(work => Work(by, work)));
             var entries = (JArray)(await by.Get("competitions", $"{competitions}/competitions/{open}/entries/type/looks")).Json;
             return (string.Join(' ', answers.Select(answer => answer.Status == 404 ? "-" : (string?)answer.Json["Title"] ?? "untitled")), entries.Count);
         }
@@ -186,9 +190,9 @@ public sealed class ParentTests
     }
 
     [Theory]
-    [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Pakete mit Münzen", "Schimpfwörter werden herausgefiltert.", "Sei nett.")]
-    [InlineData("DK", "Må dit barn skrive med andre og være med?", "Pakker med mønter", "Grimme ord bliver fjernet.", "Vær sød.")]
-    [InlineData("FR", "May your child write to others and join in?", "packages with coins", "Bad words are filtered.", "Be kind.")]
+    [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Pakete mit Münzen", "Schimpfwörter werden herausgefiltert.", "Sei nett.", "kann das alles lesen")]
+    [InlineData("DK", "Må dit barn skrive med andre og være med?", "Pakker med mønter", "Grimme ord bliver fjernet.", "Vær sød.", "kan læse det hele")]
+    [InlineData("FR", "May your child write to others and join in?", "packages with coins", "Bad words are filtered.", "Be kind.", "can read all of that")]
     public async Task Parents_read_what_is_true_in_their_country(string region, params string[] sentences)
     {
         await using var server = await LocalBackendServer.StartAsync();

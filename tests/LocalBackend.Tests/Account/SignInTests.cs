@@ -100,12 +100,16 @@ public sealed class SignInTests
             await using (var server = await LocalBackendServer.StartAsync(options))
             {
                 using var client = await PlayerClient.Connect(server);
+
+                // The key for tokens ends with each run, so whoever has a copy of the folder can sign none.
                 client.AccessToken = accessToken;
-                var balance = await client.Get("profilewallet", $"/v1/profiles/{profileId}/games/{server.Settings.GameId}/balance");
-                Assert.Equal(623, (int)balance.Json["available"]![0]!["count"]!);
-                Assert.Equal(200, (await client.RefreshGrant(refreshToken, profileId)).Status);
+                Assert.Equal(401, (await Balance()).Status);
+                client.AccessToken = (string)(await client.RefreshGrant(refreshToken, profileId)).Json["access_token"]!;
+                Assert.Equal(623, (int)(await Balance()).Json["available"]![0]!["count"]!);
                 await client.LogIn("GB|anna", "secret");
                 Assert.Equal(profileId, client.ProfileId);
+
+                Task<Answer> Balance() => client.Get("profilewallet", $"/v1/profiles/{profileId}/games/{server.Settings.GameId}/balance");
             }
         }
         finally

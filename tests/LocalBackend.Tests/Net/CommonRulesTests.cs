@@ -31,7 +31,7 @@ public sealed class CommonRulesTests
         using var answer = new StreamReader(line.GetStream());
 
         await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
-            $"POST /profilegeneratedcontent/v2{anna.Game}/content HTTP/1.1\r\nHost: x\r\nContent-Length: 8000000\r\n\r\nthe first few bytes"));
+            $"POST /profilegeneratedcontent/v2{anna.Game}/content HTTP/1.1\r\nHost: localhost\r\nContent-Length: 8000000\r\n\r\nthe first few bytes"));
 
         Assert.Equal("HTTP/1.1 401 Unauthorized", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)));
     }
@@ -44,7 +44,7 @@ public sealed class CommonRulesTests
         using var answer = new StreamReader(line.GetStream());
 
         await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
-            $"POST /edgelogins/graphql HTTP/1.1\r\nHost: x\r\nContent-Length: 32000\r\n\r\n{new string('x', 31_000)}"));
+            $"POST /edgelogins/graphql HTTP/1.1\r\nHost: localhost\r\nContent-Length: 32000\r\n\r\n{new string('x', 31_000)}"));
 
         Assert.Equal("HTTP/1.1 408 Request Timeout", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)));
     }

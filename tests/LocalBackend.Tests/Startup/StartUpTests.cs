@@ -51,7 +51,7 @@ public sealed class StartUpTests
     [InlineData("127.0.0.1", "Via", false)]
     public async Task Only_games_on_this_machine_get_its_country_suggested(string host, string header, bool isSuggested)
     {
-        await using var server = await LocalBackendServer.StartAsync();
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new() { IsForGroup = true } });
         using var http = new HttpClient { DefaultRequestHeaders = { Host = $"{host}:7700" } };
         if (header.Length > 0)
             http.DefaultRequestHeaders.Add(header, header == "Via" ? "1.1 proxy" : "https");

@@ -28,7 +28,7 @@ internal sealed class DeletedLogins(Backend backend)
     }
 
     /// <summary>
-    /// Removes logins whose grace period is over. It may be called before every request, because it asks the database only once an hour.
+    /// Removes logins whose grace period is over, and links that have ended, with their addresses. It may be called before every request, because it asks the database only once an hour.
     /// </summary>
     public void RemoveOverdue()
     {
@@ -37,6 +37,10 @@ internal sealed class DeletedLogins(Backend backend)
             return;
 
         Volatile.Write(ref nextSweep, now.AddHours(1).UtcTicks);
-        backend.Database.Run(db => db.Execute($"delete from logins where deleted <= {now - GracePeriod}"));
+        backend.Database.Run(db =>
+        {
+            db.Execute($"delete from logins where deleted <= {now - GracePeriod}");
+            db.Execute($"delete from mail_links where expires <= {now}");
+        });
     }
 }

@@ -37,12 +37,19 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
         return Reply.Empty();
     }
 
-    /// <summary>Sends a mail for a new password. All refusals are the same, so that nobody can find out which names exist.</summary>
+    /// <summary>
+    /// Sends a mail for a new password. All refusals are the same, so that nobody can find out which names exist. Wrong addresses count like wrong
+    /// passwords, since whoever hits the right one knows the parent of a child.
+    /// </summary>
     private Reply ResetPassword(Call call)
     {
         var loginName = Logins.FullName(Cultures.RegionOf(Text(call, "culture")), Text(call, "loginName"));
         if (Logins.FindByName(call.Db, loginName) is not { IsGuest: false, State: Login.Active } login)
             throw Refusal.BadRequest("noMatch");
+
+        var guesser = new Guesser($"mail {call.Sender}", IsKnown: false);
+        if (SignInAttempts.ClosedFor(call.Db, login, guesser, backend.Clock.Now) > TimeSpan.Zero)
+            throw new Refusal(429, "tooOften");
 
         // A child has no address of its own, so the address of the parent who has agreed counts, too.
         var (own, parent, given) = (Logins.EmailOf(call.Db, login.Id), LegalState.Of(call.Db, login, backend.Clock.Now).ParentWhoAgreed, Text(call, "emailAddress"));
@@ -51,8 +58,16 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
         else if (parent is not null && EmailAddress.IsSame(parent, given))
             mails.ResetPassword(call, login, parent, isParent: true);
         else
-            throw Refusal.BadRequest("noMatch");
+            return Miss();
+
+        SignInAttempts.Forget(call.Db, login, guesser);
         return Reply.Empty();
+
+        Reply Miss()
+        {
+            SignInAttempts.CountFailure(call.Db, login, guesser, backend.Clock.Now);
+            return Refusal.BadRequest("noMatch").Reply;
+        }
     }
 
     private string Acceptable(string address) =>

@@ -6,17 +6,24 @@ using Zephra.Account;
 
 namespace LocalBackend.Account;
 
-/// <summary>The pages that links in mails open. Only their forms change something, because mail programs may open links by themselves.</summary>
+/// <summary>
+/// The pages that links in mails open. Only their forms change something, because mail programs may open links by themselves. A link leads at once to
+/// another address, which works for an hour: browsers keep it in their history, and parents may have read their mail at somebody else's computer.
+/// </summary>
 internal sealed class LinkPages(Backend backend) : IService
 {
     public const string ServiceId = "maillink";
     private const int FormLimit = 2048;
 
+    private static readonly TimeSpan LifeOfPage = TimeSpan.FromHours(1);
+
+    private readonly Dictionary<string, (string Token, DateTimeOffset End)> pages = [];
+
     public string Id => ServiceId;
 
     public void Map(Routes routes)
     {
-        routes.Get("", Access.Anyone, call => Follow(call, (link, login) => Ask(call, link, login)));
+        routes.Get("", Access.Anyone, call => call.Query("token") is { } token ? Open(call, token) : Follow(call, (link, login) => Ask(call, link, login)));
         routes.Post("", Access.Anyone, call => Follow(call, (link, login) => Confirm(call, link, login)), FormLimit);
     }
 
@@ -27,8 +34,39 @@ internal sealed class LinkPages(Backend backend) : IService
             "This link no longer works", words.Paragraph($"It has already been used, is too old, or a newer e-mail has replaced it. Ask for a new e-mail in the game."), 410);
     }
 
-    private Reply Follow(Call call, Func<MailLink, Login, Reply> answer) =>
-        MailLink.Find(call.Db, call.Query("token") ?? "", backend.Clock.Now) is { } link ? answer(link, Logins.Find(call.Db, link.LoginId)!) : Gone(call);
+    private Reply Open(Call call, string token)
+    {
+        var now = backend.Clock.Now;
+        if (MailLink.Find(call.Db, token, now) is null)
+            return Gone(call);
+
+        foreach (var (old, _) in pages.Where(page => page.Value.End <= now).ToList())
+            pages.Remove(old);
+        var key = RandomToken.Create();
+        pages[key] = (token, now + LifeOfPage);
+        return Reply.Empty(303).With("Location", $"{ServiceId}?key={key}").With("Cache-Control", "no-store").With("Referrer-Policy", "no-referrer");
+    }
+
+    private string? TokenOf(Call call) =>
+        call.Query("token") ?? (FormOf(call).GetValueOrDefault("token") is [{ } sent] ? sent
+            : pages.TryGetValue(call.Query("key") ?? "", out var page) && page.End > backend.Clock.Now ? page.Token : null);
+
+    private Reply Follow(Call call, Func<MailLink, Login, Reply> answer)
+    {
+        if (TokenOf(call) is { } token)
+            return MailLink.Find(call.Db, token, backend.Clock.Now) is { } link ? WithToken(answer(link, Logins.Find(call.Db, link.LoginId)!), token) : Gone(call);
+
+        var words = backend.Words(call);
+        return words.Page("This page no longer works", words.Paragraph($"The link in the e-mail leads here again."), 410);
+    }
+
+    /// <summary>Puts the link's token into the forms of a page, so that one that was left open still works when its address has ended or the backend was restarted.</summary>
+    private static Reply WithToken(Reply page, string token)
+    {
+        const string Form = """<form method="post">""";
+        var markup = Encoding.UTF8.GetString(page.Body.Span).Replace(Form, $"""{Form}<input type="hidden" name="token" value="{token}">""", StringComparison.Ordinal);
+        return page with { Body = Encoding.UTF8.GetBytes(markup) };
+    }
 
     private Reply Ask(Call call, MailLink link, Login login) => link.Kind switch
     {
@@ -102,7 +140,7 @@ internal sealed class LinkPages(Backend backend) : IService
 
     /// <summary>Lets a parent come back to the answer through the same link until the child is of age, and ends all other links.</summary>
     private void KeepForParents(Call call, MailLink link, Login login) =>
-        link.KeepOnly(call.Db, call.Query("token")!, LegalState.Of(call.Db, login, backend.Clock.Now).ComesOfAge!.Value);
+        link.KeepOnly(call.Db, TokenOf(call)!, LegalState.Of(call.Db, login, backend.Clock.Now).ComesOfAge!.Value);
 
     private Reply ResetPassword(Call call, Login login)
     {

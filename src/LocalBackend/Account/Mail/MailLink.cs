@@ -30,6 +30,10 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
         """,
         row => new MailLink(row.GetString(0), Enum.Parse<LinkKind>(row.GetString(1)), row.GetString(2)));
 
+    /// <summary>Whether a link has not ended. That of a deleted login works again if the player takes the account back.</summary>
+    public static bool Works(Transaction db, string token, DateTimeOffset now) =>
+        db.Number($"select count(*) from mail_links where hash = {RandomToken.Hash(token)} and expires > {now}") > 0;
+
     public static void Void(Transaction db, string loginId, LinkKind kind) =>
         db.Execute($"delete from mail_links where login_id = {loginId} and kind = {kind.ToString()}");
 

@@ -16,30 +16,30 @@ internal sealed class Mails(Backend backend)
     public void ResetPassword(Call call, Login login, string address, bool isParent)
     {
         var texts = PasswordTexts.For(login);
-        Send(call, new(login.Id, LinkKind.PasswordReset, address), address, texts.Subject, Html.Of(isParent ? texts.ParentRequest : texts.Request), texts.Frame);
+        Send(call, login, new(login.Id, LinkKind.PasswordReset, address), address, texts.Subject, Html.Of(isParent ? texts.ParentRequest : texts.Request), texts.Frame);
     }
 
     public void AskParent(Call call, Login login, string address)
     {
         var texts = new ParentTexts(backend, login);
-        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, texts.Request, texts.Frame);
+        Send(call, login, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, texts.Request, texts.Frame);
     }
 
     private void SendAboutAddress(Call call, Login login, MailLink link, string to, string subject, FormattableString text)
     {
         var frame = PasswordTexts.For(login).Frame;
         var words = new Wording(backend, frame.Language);
-        Send(call, link, to, words[subject], words.Paragraph(text), frame);
+        Send(call, login, link, to, words[subject], words.Paragraph(text), frame);
     }
 
-    private void Send(Call call, MailLink link, string to, string subject, Html text, MailFrame frame)
+    private void Send(Call call, Login login, MailLink link, string to, string subject, Html text, MailFrame frame)
     {
-        backend.Allowances.Demand(call, link.LoginId, Deed.SendMail);
+        backend.Allowances.Demand(call, login.Id, Deed.SendMail);
         backend.Allowances.Demand(call, call.Sender, Deed.SendMailFromAddress);
 
         // The token is in the query, because failure reports contain the path.
         var address = $"{backend.Address}/{LinkPages.ServiceId}?token={link.Issue(call.Db, backend.Clock.Now)}";
         text = Html.Of($"{text}{new Wording(backend, frame.Language).WhilePlaying}");
-        call.OnceStored(() => backend.Outbox.Write(to, subject, text, address, frame));
+        call.OnceStored(() => backend.Outbox.Write(login.Name, to, subject, text, address, frame));
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using System.Text.RegularExpressions;
+using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
@@ -9,13 +10,10 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
 {
     private IEnumerable<string> Files => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.html").Order(StringComparer.Ordinal) : [];
 
-    public void Write(string to, string subject, Html text, string link, MailFrame frame)
+    /// <param name="about">The player's name, by which whoever runs the backend finds the mail. The address belongs into no log.</param>
+    public void Write(string about, string to, string subject, Html text, string link, MailFrame frame)
     {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-
+        OwnersFolder.Create(folder);
         var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{clock.Now:yyyy-MM-dd-HHmmss-fffff}-{Ids.New()[^6..]}.html"));
         File.WriteAllText(path, Html.Document(subject, Html.Of($"""
             <p>{frame.To} <b id="to">{to}</b></p>
@@ -23,25 +21,31 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
             <p><a class="button" href="{link}">{frame.GoOn}</a></p>
             <p>{frame.Unexpected}</p>
             """), frame.Language));
-        Console.WriteLine($"A mail to {to} lies in {path}");
+        Console.WriteLine($"A mail about {about} lies in {path}");
     }
 
     public IEnumerable<SentMail> NewestFirst => Files.Reverse().Select(Read);
 
-    /// <summary>Writes the server's present address into the links of older mails, since it may now listen on another port.</summary>
-    public void Readdress(string serverAddress)
+    /// <summary>
+    /// Deletes the mails whose links have ended. In the others, writes the server's present address into the link, since it may now listen on another port.
+    /// </summary>
+    /// <param name="serverAddress">The server's address.</param>
+    /// <param name="works">Tells by a link's token whether the link still works.</param>
+    public void Renew(string serverAddress, Func<string, bool> works)
     {
         foreach (var path in Files)
         {
             try
             {
-                var before = File.ReadAllText(path);
-                if (ServerOfLink().Replace(before, serverAddress) is var after && after != before)
+                var mail = Read(path);
+                if (mail.Link.Length > 0 && !works(mail.Token))
+                    File.Delete(path);
+                else if (ServerOfLink().Replace(mail.Markup, serverAddress) is var after && after != mail.Markup)
                     File.WriteAllText(path, after);
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
             {
-                Console.Error.WriteLine($"The link in {path} could not be brought up to date: {problem.Message}");
+                Console.Error.WriteLine($"{path} could not be brought up to date: {problem.Message}");
             }
         }
     }

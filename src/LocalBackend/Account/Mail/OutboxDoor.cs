@@ -69,10 +69,6 @@ internal sealed class OutboxDoor(Backend backend) : IService
 
     private Reply Visit(Call call, string page)
     {
-        // Browsers send this header for requests by web pages, which must not open mails.
-        if (call.Header("Origin") is not null)
-            throw new Refusal(403, "notFromAPage");
-
         backend.Allowances.Demand(call, "", Deed.OpenMail);
         return (backend.OpenPage ?? OpenBrowser)($"{backend.Address}/{page}") ? Reply.Empty() : throw Refusal.NotFound("noBrowser");
     }

@@ -20,6 +20,8 @@ internal sealed class ParentTexts(Backend backend, Login login)
 
     private readonly Wording words = new(backend, Cultures.OfRegion(login.Region));
 
+    private HelpTexts Help => HelpTexts.In(words.Language);
+
     public string Subject => words["Your child is asking for your permission"];
 
     public Html Request => words.Paragraph($"""
@@ -54,7 +56,8 @@ internal sealed class ParentTexts(Backend backend, Login login)
         {words.Paragraph($"Without your yes, your child can still play, dress up, make things, greet others and furnish a home.")}
         {Protection}
         <h2>{words["The rules of the game"]}</h2>
-        {Html.List(HelpTexts.In(words.Language).Rules)}
+        {Html.List(Help.Rules)}
+        <details><summary>{words["What is kept of your child, as your child reads it"]}</summary>{Help.Privacy.Body}</details>
         {words.WhilePlaying}
         {Button("yes", "Yes, my child may do that")}
         {Button("no", "No", "quiet")}

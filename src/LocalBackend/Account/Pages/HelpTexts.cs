@@ -50,12 +50,17 @@ internal sealed record HelpTexts(
         "en", "Help", "All help pages", EnglishRules,
         new("Terms and conditions", Html.List([.. EnglishRules, "A child may chat only after a parent has agreed."])),
         new("Privacy", Html.Of($"""
-            <p>The backend keeps your avatar's name, its country, what it owns, buys and makes, its friends, what you write to others or report, your year and
-            perhaps month of birth, and the e-mail addresses that you give. What is said in rooms and games is not kept, and neither is your password, only a
-            scrambled form of it that nobody can read. To keep strangers out, the backend remembers which computers you have used.</p>
-            <p>All of it is in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days. Until then
-            you can take it back: log in with your password. Safety copies last a few days longer, and e-mails in the outbox stay until somebody deletes
-            them.</p>
+            <p>The backend keeps your avatar's name and country, what it owns, buys, makes and loves, its friends and whom you have blocked, what you write to
+            others or report, when you play, which works you look at and where in the town you were last, your year and perhaps month of birth, and the e-mail
+            addresses that you give. If you write what you think of the game, it also notes which system your computer has. What is said in rooms and games is
+            not kept, and neither is your password, only a scrambled form of it that nobody can read. To keep strangers out, the backend remembers which
+            computers you have used.</p>
+            <p><b>The person who runs the game can read all of that, also your messages.</b></p>
+            <p>This computer remembers your avatar's name and face, what you have begun to make, and your password until you log out. Whoever uses the computer
+            under the same user name can get at them.</p>
+            <p>Everything else is in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days. Until
+            then you can take it back: log in with your password. Safety copies last a few days longer, and an e-mail goes at the next start after its link has
+            ended.</p>
             """)),
         new("Staying safe", Html.Of($"""
             <p>Never tell anybody your real name, where you live, your school or your password. Never agree to meet somebody from the game.</p>
@@ -92,13 +97,17 @@ internal sealed record HelpTexts(
         "de", "Hilfe", "Alle Hilfeseiten", GermanRules,
         new("Nutzungs\u00ADbedingungen", Html.List([.. GermanRules, "Ein Kind darf erst chatten, wenn seine Eltern zugestimmt haben."])),
         new("Datenschutz", Html.Of($"""
-            <p>Das Backend speichert den Namen und das Land deines Avatars, was er besitzt, kauft und macht, seine Freunde, was du anderen schreibst oder
-            meldest, dein Geburtsjahr und vielleicht den Monat und die E-Mail-Adressen, die du angibst. Was in Räumen und Spielen gesagt wird, behält es nicht,
-            und auch dein Passwort nicht, nur eine verschlüsselte Form davon, die niemand lesen kann. Damit niemand Fremdes hereinkommt, merkt es sich, welche
-            Computer du benutzt hast.</p>
-            <p>Das alles liegt im Datenordner des Backends. Wenn du dein Konto löschst, wird es nach {DeletedLogins.GracePeriod.Days} Tagen entfernt.
-            Bis dahin kannst du es zurückholen: Melde dich mit deinem Passwort an.
-            Sicherungskopien bleiben ein paar Tage länger, und Mails in der Outbox, bis jemand sie löscht.</p>
+            <p>Das Backend speichert den Namen und das Land deines Avatars, was er besitzt, kauft, macht und mag, seine Freunde und wen du blockiert hast, was du
+            anderen schreibst oder meldest, wann du spielst, welche Werke du dir ansiehst und wo in der Stadt du zuletzt warst, dein Geburtsjahr und vielleicht
+            den Monat und die E-Mail-Adressen, die du angibst. Schreibst du, wie dir das Spiel gefällt, notiert es auch, welches System dein Computer hat. Was
+            in Räumen und Spielen gesagt wird, behält es nicht, und auch dein Passwort nicht, nur eine verschlüsselte Form davon, die niemand lesen kann. Damit
+            niemand Fremdes hereinkommt, merkt es sich, welche Computer du benutzt hast.</p>
+            <p><b>Die Person, die das Spiel leitet, kann das alles lesen, auch deine Nachrichten.</b></p>
+            <p>Dieser Computer merkt sich den Namen und das Gesicht deines Avatars, was du angefangen hast, und dein Passwort, bis du dich abmeldest. Wer ihn
+            unter demselben Benutzernamen benutzt, kommt da heran.</p>
+            <p>Alles andere liegt im Datenordner des Backends. Wenn du dein Konto löschst, wird es nach {DeletedLogins.GracePeriod.Days} Tagen entfernt.
+            Bis dahin kannst du es zurückholen: Melde dich mit deinem Passwort an. Sicherungskopien bleiben ein paar Tage länger, und eine Mail verschwindet
+            beim nächsten Start, sobald ihr Link nicht mehr funktioniert.</p>
             """)),
         new("Sicher bleiben", Html.Of($"""
             <p>Verrate niemandem deinen echten Namen, wo du wohnst, deine Schule oder dein Passwort. Verabrede dich nie mit jemandem aus dem Spiel.</p>
@@ -135,11 +144,17 @@ internal sealed record HelpTexts(
         "da", "Hjælp", "Alle hjælpesider", DanishRules,
         new("Vilkår", Html.List([.. DanishRules, "Et barn må først chatte, når en forælder har sagt ja."])),
         new("Privatliv", Html.Of($"""
-            <p>Backenden gemmer din avatars navn og land, hvad den ejer, køber og laver, dens venner, det, du skriver til andre eller anmelder, dit fødselsår og
-            måske din fødselsmåned og de mailadresser, du oplyser. Det, der bliver sagt i rum og spil, gemmer den ikke. Din adgangskode gemmer den heller ikke,
-            kun en kodet udgave, som ingen kan læse. For at holde fremmede ude husker den, hvilke computere du har brugt.</p>
-            <p>Det hele ligger i backendens datamappe. Når du sletter din konto, bliver det fjernet efter {DeletedLogins.GracePeriod.Days} dage. Indtil da kan
-            du få den tilbage: Log ind med din adgangskode. Sikkerhedskopier bliver liggende nogle dage længere, og mails i outbox, til nogen sletter dem.</p>
+            <p>Backenden gemmer din avatars navn og land, hvad den ejer, køber, laver og elsker, dens venner, og hvem du har blokeret, det, du skriver til andre
+            eller anmelder, hvornår du spiller, hvilke værker du ser på, og hvor i byen du sidst var, dit fødselsår og måske din fødselsmåned og de mailadresser,
+            du oplyser. Skriver du, hvad du synes om spillet, noterer den også, hvilket system din computer har. Det, der bliver sagt i rum og spil, gemmer den
+            ikke. Din adgangskode gemmer den heller ikke, kun en kodet udgave, som ingen kan læse. For at holde fremmede ude husker den, hvilke computere du har
+            brugt.</p>
+            <p><b>Den, der står for spillet, kan læse det hele, også dine beskeder.</b></p>
+            <p>Denne computer husker din avatars navn og ansigt, det, du er begyndt på, og din adgangskode, til du logger ud. Alle, der bruger computeren med
+            samme brugernavn, kan finde det.</p>
+            <p>Alt andet ligger i backendens datamappe. Når du sletter din konto, bliver det fjernet efter {DeletedLogins.GracePeriod.Days} dage. Indtil da kan
+            du få den tilbage: Log ind med din adgangskode. Sikkerhedskopier bliver liggende nogle dage længere, og en mail forsvinder ved næste start, når dens
+            link er udløbet.</p>
             """)),
         new("Pas på dig selv", Html.Of($"""
             <p>Fortæl aldrig nogen dit rigtige navn, hvor du bor, din skole eller din adgangskode. Aftal aldrig at mødes med nogen fra spillet.</p>

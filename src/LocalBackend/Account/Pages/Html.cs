@@ -17,6 +17,8 @@ internal sealed class Html
           font: inherit; font-weight: bold; text-decoration: none; cursor: pointer }
         .quiet { background: white }
         :focus-visible { outline: 3px solid #2F6FDE; outline-offset: 3px }
+        details { margin-bottom: 20px }
+        summary { cursor: pointer; text-decoration: underline }
         section { margin: 20px 0; padding: 4px 24px; background: #FFF4E6; border-radius: 16px }
         h1 { font-size: 1.6em; line-height: 1.25 }
         .price { font-size: 1.4em; font-weight: bold; text-align: right }

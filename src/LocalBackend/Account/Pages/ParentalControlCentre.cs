@@ -13,6 +13,6 @@ internal sealed class ParentalControlCentre(Backend backend) : IService
         var change = backend.Settings.IsForGroup
             ? words.Paragraph($"There is nothing to set on this page. To change your answer or your address, open the link in our e-mail again.")
             : words.Paragraph($"To change your answer, click \"For my parents\" under \"My account\" in the game.");
-        return Html.Page(texts.Parents.Title, Html.Of($"{change}{texts.Parents.Body}<h2>{texts.Terms.Title}</h2>{texts.Terms.Body}"), language: texts.Language);
+        return Html.Page(texts.Parents.Title, Html.Of($"{change}{texts.Parents.Body}<h2>{texts.Terms.Title}</h2>{texts.Terms.Body}<h2>{texts.Privacy.Title}</h2>{texts.Privacy.Body}"), language: texts.Language);
     });
 }

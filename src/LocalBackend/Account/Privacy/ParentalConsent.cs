@@ -1,3 +1,4 @@
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -59,8 +60,11 @@ internal static class ParentalConsent
         backend.Database.Run(db => db.Execute($"delete from untold_answers where profile_id = {profileId} and answer = {news[AnswerKey].AsText()}"));
 
     /// <summary>Ends a consent, which hides from others what the child has shown.</summary>
-    private static void Withdraw(Backend backend, IChange change, Login login, LegalState state, string answer) =>
+    private static void Withdraw(Backend backend, IChange change, Login login, LegalState state, string answer)
+    {
         Settle(backend, change, login, state with { AcceptedBy = TermsAcceptance.Nobody, IsWithdrawn = true }, answer);
+        Logins.ProfileIds(change.Db, login.Id).ForEach(owner => CreationStore.ForgetAddressesOf(change.Db, owner));
+    }
 
     private static void Settle(Backend backend, IChange change, Login login, LegalState answered, string answer)
     {

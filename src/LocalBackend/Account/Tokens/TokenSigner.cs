@@ -1,28 +1,23 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using LocalBackend.Core;
 using LocalBackend.Net;
 using Microsoft.IdentityModel.JsonWebTokens;
 using Microsoft.IdentityModel.Tokens;
 
 namespace LocalBackend.Account;
 
-/// <summary>Signs and reads access tokens. Each database has a key of its own for this.</summary>
-internal sealed class TokenSigner
+/// <summary>
+/// Signs and reads access tokens. The key lasts until the backend ends and is stored nowhere, so that a copy of the state opens no account. Clients renew
+/// their tokens by themselves.
+/// </summary>
+internal sealed class TokenSigner(BackendClock clock)
 {
     private const string Issuer = "local-backend";
     private const string StampClaim = "stamp";
     private const string SessionClaim = "session";
 
     private readonly JsonWebTokenHandler handler = new() { MapInboundClaims = false };
-    private readonly BackendClock clock;
-    private readonly SymmetricSecurityKey key;
-
-    public TokenSigner(Database database, BackendClock clock)
-    {
-        this.clock = clock;
-        key = new SymmetricSecurityKey(database.Run(StoredKey));
-    }
+    private readonly SymmetricSecurityKey key = new(RandomNumberGenerator.GetBytes(32));
 
     /// <param name="stamp">The login's number for valid tokens. If it grows, all earlier tokens become invalid.</param>
     public string Sign(Player player, DateTimeOffset created, long stamp, TimeSpan life) => handler.CreateToken(new SecurityTokenDescriptor
@@ -63,16 +58,5 @@ internal sealed class TokenSigner
         var claims = result.Claims;
         stamp = Convert.ToInt64(claims[StampClaim], CultureInfo.InvariantCulture);
         return new Player((string)claims["id"], (string)claims["profileId"], (string)claims["loginName"], (bool)claims["isGuest"], claims.TryGetValue(SessionClaim, out var session) ? (string)session : "");
-    }
-
-    private static byte[] StoredKey(Transaction db)
-    {
-        var key = db.First($"select value from secrets where name = 'token-key'", row => row.GetFieldValue<byte[]>(0));
-        if (key is not null)
-            return key;
-
-        key = RandomNumberGenerator.GetBytes(32);
-        db.Execute($"insert into secrets values ('token-key', {key})");
-        return key;
     }
 }

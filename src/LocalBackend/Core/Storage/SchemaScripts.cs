@@ -9,8 +9,9 @@ internal static class SchemaScripts
     public static void Configure(SqliteConnection connection, BackendClock clock)
     {
         // SQLite does not empty the journal by itself, because the class Journal does that. It
-        // shortens the file afterwards, so the file's size shows how much is new.
-        Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0;");
+        // shortens the file afterwards, so the file's size shows how much is new. What is deleted
+        // would stay readable in the file until something else takes its place.
+        Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal; pragma wal_autocheckpoint = 0; pragma journal_size_limit = 0; pragma secure_delete = on;");
         connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
         connection.CreateFunction<string, string>("spelled", NameSpelling.Of, isDeterministic: true);
         connection.CreateFunction("now", () => clock.Now.ToUnixTimeMilliseconds());

@@ -156,7 +156,7 @@ internal sealed class StateFile(string file, BackendClock clock, int keptCopies,
     }
 
     /// <summary>
-    /// Opens or creates a file that only the owner may read, because it contains the key for tokens. SQLite gives its journals the same rights.
+    /// Opens or creates a file that only the owner may read, because it contains messages and addresses. SQLite gives its journals the same rights.
     /// </summary>
     internal static FileStream OpenForOwner(string path, FileMode mode, FileShare share = FileShare.ReadWrite)
     {
