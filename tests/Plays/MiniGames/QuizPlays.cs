@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Engine.Physics;
 using Engine.UI;
 using LocalBackend;
@@ -29,19 +30,18 @@ public sealed class QuizPlays : IDisposable
         var anna = town.Registered("Anna");
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
-        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop").Types("I know it all", into: "Say something nice").Clicks("Chat history").Sees("It is still quiet here");
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop").Clicks("Chat history").Sees("It is still quiet here");
         anna.Sees("Round 1").Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true });
         var (x, y) = anna.Ask(PlaceOnTheStage);
-        anna.DoesNotSee("It is still quiet here");
-        anna.ClicksAt(x, y).Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null);
-        anna.Clicks(Answer).Sees("The chat opens after the round").Shows("quiz-answered");
+        anna.ClicksAt(x, y).Clicks(Answer).Types("I know it all", into: "Say something nice").Presses(Key.Enter).Sees("I know it all");
+        anna.Clicks("Avatar").Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null).Shows("quiz-answered").Clicks("Chat history");
 
         // The bar with the level is hidden during a question.
         town.Backend.Reward(anna.ProfileId, fame: 450);
         for (var round = 1; round <= 3; round++)
         {
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "was not paid for the round");
-            anna.Sees("Your round").DoesNotSee("VIP shop").Sees("I know it all").Finds(() => App.Scenes.Find<MainUiTop>()!.Part<TextUI>(Level).GetText() == "2", "the new level").Shows("quiz-reward");
+            anna.Sees("Your round").DoesNotSee("VIP shop").Finds(() => App.Scenes.Find<MainUiTop>()!.Part<TextUI>(Level).GetText() == "2", "the new level").Shows("quiz-reward");
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is not { Visible: true }) ? null : "still sees what the round has brought");
         }
 
@@ -70,7 +70,10 @@ public sealed class QuizPlays : IDisposable
             : Task.CompletedTask);
         benny.Sees("Annabel");
 
+        benny.Clicks("Chat history").Sees("It is still quiet here");
         benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
+        anna.Types("Is it the egg?", into: "Say something nice").Presses(Key.Enter);
+        benny.DoesNotSee("It is still quiet here").Sees("Is it the egg?").Shows("quiz-talk");
         benny.Does(() =>
         {
             App.Scenes.Find<QuizController>()!.SceneObject.Name = "The stage of before";
@@ -97,10 +100,10 @@ public sealed class QuizPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Sees("Waiting for more players …").DoesNotSee("OK");
 
-        // The same game again, and no shopping, for which she would have to leave.
+        // No way to earn something gives up the game.
         anna.Clicks("Open HowToEarnFame Button").Sees("Go shopping").Shows("quiz-how-to-earn");
-        Assert.Equal(2, anna.Texts.Count(text => text == "Go"));
-        anna.Clicks("Go", skip: 1).Clicks("Breakfast Quiz").DoesNotSee("Go shopping").Sees("Waiting for more players …").Waits(3).DoesNotSee("No connection").DoesNotSee("Are you still there?");
+        Assert.Single(anna.Texts, text => text == "Go");
+        anna.Clicks("close").DoesNotSee("Go shopping").Does(() => ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(MiniGameType.Quiz, default)).Sees("Waiting for more players …").Waits(3).DoesNotSee("No connection").DoesNotSee("Are you still there?");
 
         town.StopBackend();
         anna.Sees("No connection").DoesNotSee("Something went wrong").Sees("Leave").Shows("quiz-no-line");

@@ -20,7 +20,7 @@ public sealed class WritingPlays : IDisposable
     [Fact]
     public void A_child_reads_in_each_field_what_opens_it_and_keeps_her_words_when_that_changes()
     {
-        var eva = town.Child("Evalina").Sees(AskForChat).Does(() => Pause(true)).Sees(AskForChat).Shows("writing-child-room");
+        var eva = town.Child("Evalina").Sees(AskForChat).Shows("writing-child-room");
         eva.Clicks("Blocker").Sees("To chat, you need a yes").Clicks("Later").DoesNotSee("To chat");
         eva.Clicks("Friends").Sees("Ask your parents, then you can make friends").Shows("writing-child-friends").Clicks("Ask my parents").Sees("To make friends, you need a yes").Clicks("Later").Presses(Key.Escape);
         eva.Clicks("Conversations").Sees(AskForChat).Sees("Ask my parents").DoesNotSee("New message").Shows("writing-child-messages").Clicks("Close");
@@ -35,7 +35,7 @@ public sealed class WritingPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
         eva.Sees("Ahoy").Clicks("Back").Presses(Key.Escape);
 
-        eva.Sees("Your parents said yes!").Clicks("OK").Sees("The chat opens after the round").Does(() => Pause(false)).Types("Hello, is anyb", into: Line);
+        eva.Sees("Your parents said yes!").Clicks("OK").Types("Hello, is anyb", into: Line);
         town.Backend.RefuseAsParent(eva.ProfileId);
         eva.Sees("would like you to wait").Clicks("OK").Sees("Your parents would like you to wait").DoesNotSee("Hello, is anyb").Shows("writing-refused");
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
@@ -43,11 +43,5 @@ public sealed class WritingPlays : IDisposable
 
         town.Backend.RefuseAsParent(eva.ProfileId);
         eva.Sees("would like you to wait").Clicks("OK").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Clicks("Save").Sees("Only you see this name for now").Shows("writing-refused-home");
-    }
-
-    private static Task Pause(bool isPaused)
-    {
-        EventBus.Instance.Publish(new PauseChatEvent(isPaused));
-        return Task.CompletedTask;
     }
 }

@@ -12,6 +12,9 @@ public abstract class MiniGameController : ZephraBehaviour
     /// <summary>Whether the game currently shows something in the place of the activity bar.</summary>
     public virtual bool NeedsPlaceOfActivityBar => false;
 
+    /// <summary>Whether the player has to answer in time. Clicks on others then open no profile, which would lie over the question.</summary>
+    public virtual bool IsAsking => false;
+
     /// <summary>Called when the player has joined. The connection can end at any time; if he returns, he gets a new stage.</summary>
     public abstract void SetService(MiniGameService service);
 

@@ -7,6 +7,9 @@ public static class MiniGameHelper
     /// <summary>The game that the player is playing; null if he is not on a stage.</summary>
     public static MiniGameFactory? Current => FindByScene(Managers.SceneManager.Current.OrNull()?.SceneName);
 
+    /// <inheritdoc cref="MiniGameController.IsAsking"/>
+    public static bool IsAsking => Managers.SceneManager.Current is MiniGameSceneContext { Controller.IsAsking: true };
+
     public static bool IsMiniGameScene(string? sceneName) => FindByScene(sceneName) is not null;
 
     /// <summary>Finds the game for a room type of the match-maker. Returns null for chat rooms.</summary>

@@ -74,6 +74,8 @@ public sealed class QuizController : MiniGameController
 
     public override bool NeedsPlaceOfActivityBar => claimRewardUI.OrNull() is { Visible: true } || gameResultUI.OrNull() is { Visible: true };
 
+    public override bool IsAsking => challengeUI.OrNull() is { Visible: true };
+
     public override void SetService(MiniGameService service)
     {
         _service = (QuizService)service;

@@ -94,7 +94,7 @@ public abstract class StagePodium : ZephraBehaviour
 
     private void OnCameraEvent(CameraControllerEvent e)
     {
-        if (e.Type == CameraControllerEventType.Tapped && Player is not null && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
+        if (e.Type == CameraControllerEventType.Tapped && Player is not null && !MiniGameHelper.IsAsking && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
             EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, Player));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
+using Vyx2.MiniGames;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -162,7 +163,7 @@ public sealed class ChatFeedMessageRenderer : Component, IPooledObject, IMembers
 
     private void OnSnapshotClicked()
     {
-        if (profile is not null)
+        if (profile is not null && !MiniGameHelper.IsAsking)
             EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
     }
 }

@@ -14,7 +14,6 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
     private ChatRoomController? roomOfLines;
-    private bool isPaused;
 
     /// <summary>The text that the player has typed but not sent.</summary>
     [NotAuthored]
@@ -24,7 +23,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         set => SendMessageScript.InputField!.Text = value;
     }
 
-    protected override string PlaceholderLocalizeKeyChatEnabled => isPaused ? "VYX2_CHAT_PAUSED" : "VYX2_CHATFEED_TEXTBAR";
+    protected override string PlaceholderLocalizeKeyChatEnabled => "VYX2_CHATFEED_TEXTBAR";
 
     [Authored]
     private ChatFeedMessageRenderer MessageViewTemplate { get; set; } = null!;
@@ -101,7 +100,6 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         userMessageRendererPool = new ObjectPool<ChatFeedMessageRenderer>(MessageViewTemplate, ScrollView.Content, ObjectPoolDefaultCapacity, ObjectPoolMaxSize);
         EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
         EventBus.Instance.BindToEvent<ChatroomShopManagerEvent>(OnShopEvent);
-        this.Listen<PauseChatEvent>(e => SetPaused(e.IsPaused));
         App.Scenes.Loaded += OnSceneLoaded;
         (SendMessageScript.InputTextLimit, SendMessageScript.QuillfenFeatureName) = (DefaultChatFeedTextLimit, ChatHosting.FeatureName);
         SendMessageScript.Setup();
@@ -135,16 +133,6 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         ChatHosting.ReportHistory(IsChatHistoryVisible(), Lifetime);
     }
 
-    /// <summary>While the chat rests, a question lies over it. An open history could not be closed then, and would hide the player's own avatar.</summary>
-    private void SetPaused(bool isPaused)
-    {
-        SendMessageScript.IsPaused = this.isPaused = isPaused;
-        ChatFeedButton.IsInteractable = !isPaused;
-        if (isPaused)
-            SetChatHistoryVisible(false);
-        CheckPermissionAndUpdateChatAccessibility();
-    }
-
     private void OnToggleChatInput(ToggleChatInputEvent e) => SetChatVisible(e.Enable);
 
     /// <summary>Closes the history when a shop opens. Together they would hide the player's avatar.</summary>
@@ -156,7 +144,6 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     private void OnSceneLoaded(Scene scene)
     {
-        SetPaused(false);
         var isStage = MiniGameHelper.IsMiniGameScene(scene.Name);
         SendMessageScript.Restart(isStage ? MinigameChatFeedTextLimit : DefaultChatFeedTextLimit);
         Bar.HighPosition = isStage ? PlaceOnStages : PlaceInRooms;

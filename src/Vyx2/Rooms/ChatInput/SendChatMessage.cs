@@ -23,18 +23,6 @@ public sealed class SendChatMessage : InputWithCounter
 
     public string QuillfenFeatureName { get; set; } = "";
 
-    /// <summary>Whether nobody in the room may write at the moment.</summary>
-    [NotAuthored]
-    public bool IsPaused
-    {
-        get;
-        set
-        {
-            field = value;
-            OpenOrClose();
-        }
-    }
-
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 
     /// <summary>Empties the field and sets the largest number of characters.</summary>
@@ -76,7 +64,7 @@ public sealed class SendChatMessage : InputWithCounter
         base.OnRemoved();
     }
 
-    private void OpenOrClose() => SetClosed(IsPaused || !AccountGate.IsOpen(Wish.Chat));
+    private void OpenOrClose() => SetClosed(!AccountGate.IsOpen(Wish.Chat));
 
     private void InputFieldSelected(string text) => BeginWriting(Lifetime).Detach("The chat field was not opened");
 

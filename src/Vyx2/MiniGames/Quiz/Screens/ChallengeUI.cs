@@ -171,9 +171,6 @@ public sealed class ChallengeUI : QuizScreen
         base.SetupComponents();
         QuestionText = GetComponentById<TextUI>("question");
         secondsText = GetComponentById<TextUI>("seconds");
-
-        // Catches clicks beside the answers. They would otherwise open the profile of a contestant behind the question.
-        this.GetOrAdd<EmptyGraphic>();
         challengeAnimator = Animate(this, ControllerOf(ChallengeAnimationControllerKey));
         answerParts = new ScreenParts(this, "answer-", (int)Parameters![NbAnswersKey]!, "Failed to load answerLoadable in Quiz! Loadable Id:", BuildAnswers);
         questionNumberParts = new ScreenParts(this, "number-", NB_QUESTIONS, "Failed to load questionNumberLoadable in Quiz! Loadable Id:", BuildQuestionNumbers);

@@ -60,7 +60,10 @@ public sealed class StateChallenge : StateBase
             text.SetText(Translate(answers.ElementAtOrDefault(value - 1)));
         challengeUI.SetSecondsLeft(timeToAnswer);
         PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, false);
-        EventBus.Instance.Publish(new PauseChatEvent(true));
+
+        // In a high window the history lies over the answers.
+        if (App.Screen.Height > App.Screen.Width)
+            App.Scenes.Find<ChatFeedView>()?.SetChatHistoryVisible(false);
         challengeUI.Show(withTransition: false);
         challengeUI.ResetAnswerButtons();
         challengeUI.SetButtonsEnabled(answeringAllowed);
@@ -123,7 +126,6 @@ public sealed class StateChallenge : StateBase
     {
         challengeUI.Hide(withTransition: false);
         PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, true);
-        EventBus.Instance.Publish(new PauseChatEvent(false));
         challengeUI.SetAnswersToDefault();
         contestants.SetAllPodiumsToIdle();
         challengeUI.AnswerSelected -= OnAnswerSelected;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Core;
+using Vyx2.MiniGames;
 using Vyx2.Rooms;
 using Zephra.Assets;
 using Zephra.UI;
@@ -18,6 +19,7 @@ public class HowToEarnItemRenderer : ItemListRendererBase
     protected virtual bool HasButton => Item.FeatureToOpen switch
     {
         OpenFeatureEventType.None => false,
+        OpenFeatureEventType.MiniGames => !MiniGameHelper.IsPlayingAnyMiniGame(),
         OpenFeatureEventType.ClothShop or OpenFeatureEventType.ArtbookBrowser => RoomReplacement.CanReplaceRoom,
         _ => true,
     };
