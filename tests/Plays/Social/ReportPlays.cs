@@ -1,5 +1,8 @@
 using Engine.Input;
 using LocalBackend.Social;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Net;
 
 namespace Plays.Social;
 
@@ -61,6 +64,24 @@ public sealed class ReportPlays : IDisposable
             town.Backend.LoseAnswerOnce("edgereports");
         anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("don't know if that has worked").Shows("report-no-answer").Clicks("OK");
         Assert.Equal(2, town.Backend.ReportsBy(annaId).Count);
+    }
+
+    [Fact]
+    public void Who_was_muted_while_her_line_was_lost_is_told_at_her_next_words_and_keeps_them()
+    {
+        var anna = town.Registered("Anna").Does(() => Publish(PresenceEventType.DISCONNECT));
+        town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(30));
+        anna.Does(() => Publish(PresenceEventType.CONNECT)).Finds(() => PresenceConnection.Instance.IsConnected()).Waits(2).DoesNotSee("No chat for");
+
+        anna.Types("Hello", into: Chat).Presses(Key.Enter).Sees("No chat for 30 min").Presses(Key.Escape).Sees("You can write again in 30 min");
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(30));
+        anna.HearsTheTime().Sees("Hello");
+
+        static Task Publish(PresenceEventType type)
+        {
+            EventBus.Instance.Publish(new PresenceEvent(type));
+            return Task.CompletedTask;
+        }
     }
 
     [Fact]

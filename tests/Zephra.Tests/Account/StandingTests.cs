@@ -86,6 +86,7 @@ public sealed class StandingTests : IDisposable
         var offers = new List<string?>();
         new EventBus().BindToEvent<RegistrationEvent>(e => offers.Add(e.PreRegistrationPayload?.Type));
 
+        player.Sanction = ProfileManager.ProfileSanction.None;
         Assert.True(Script.Finish(AccountGate.Pass(Wish.Status, default)));
         DataModels.Get<UserSession>().Login!.IsGuest = true;
         Assert.False(Script.Finish(AccountGate.Pass(Wish.Status, default)));

@@ -1,4 +1,5 @@
 using Zephra.Analytics;
+using Zephra.Social;
 
 namespace Zephra.Account;
 
@@ -31,7 +32,7 @@ public static class AccountGate
         }
 
         if (IsOpen(wish))
-            return true;
+            return wish.Deed is not (AccountDeed.Write or AccountDeed.Show) || !await IsSanctioned(ct);
 
         Offer(wish, place);
         return false;
@@ -85,6 +86,10 @@ public static class AccountGate
         else
             EventBus.Instance.Publish(new ShowMyAccountEvent());
     }
+
+    /// <summary>Whether he was muted while his line was lost. The popup that tells him of it is open then.</summary>
+    private static async Task<bool> IsSanctioned(CancellationToken ct) => DataModels.Get<UserSession>().Profile is { } player
+        && await ProfileManager.Instance.CheckSanctions(player, ct) != ProfileManager.ProfileSanction.None;
 
     private static (string Key, object?[] Arguments) MuteLine(int minutes) => minutes switch
     {
