@@ -38,7 +38,7 @@ public sealed class PageShopPlays : IDisposable
         anna.DoubleClicks("icon_link").Waits(0.5).PointsAt("widget_arrow").Finds(() => App.Scenes.FindAll<Transform>().Any(part => part is { Name: "VipBadge", SceneObject.ActiveInHierarchy: true }));
 
         anna.Clicks("icon_link").Finds(() => !ArtbookShopController.Instance!.ShopTweener!.IsOpen);
-        anna.Clicks("icon_friends").Sees("Your friends appear here").Waits(1).Shows("page-people").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+        anna.Clicks("icon_friends").Waits(1).Shows("page-people").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class GiftPlays : IDisposable
         var carla = town.Registered("Carla");
         Equip(carla);
         var dora = town.Backend.AddLookalike(carla.ProfileId, "Dora");
-        carla.OpensProfileOf(dora).Clicks("Give a gift").Types("For the nicest", into: MessageBox).Clicks("Pick a gift").Clicks("Go shopping").Sees("My things").DoesNotSee("Give a gift").Clicks("Close Button").StandsIn();
+        carla.OpensProfileOf(dora).Clicks("Give a gift").Types("For the nicest", into: MessageBox).Clicks("Close the gift");
         carla.OpensProfileOf(dora).Clicks("Give a gift").Sees("For the nicest").Sees("You can give 3 gifts today").Clicks("Pick a gift").Sees("in the shop first").Shows("gift-nothing").Speaks("de_de").Sees("im Laden").Shows("gift-nothing-de");
         carla.Clicks("Back to the gift").DoesNotSee("im Laden").Types("Für dich", into: MessageBox).Speaks("en_us");
         town.Backend.Sanction(carla.ProfileId, "muteforminutes", TimeSpan.FromHours(3));

@@ -22,22 +22,12 @@ public sealed class ArtbookProfileDataProvider(FriendProviderSettings settings, 
 
     public BasePagingHandler<IReadOnlyList<object>>.Enumerator GetEnumerator()
     {
-        var (pages, isComplete) = (friends.GetEnumerator(), false);
+        var pages = friends.GetEnumerator();
         return new BasePagingHandler<IReadOnlyList<object>>.Enumerator(async (page, ct) =>
         {
             if (page == 0)
-            {
                 pages.Reset();
-                isComplete = false;
-            }
-
-            if (isComplete)
-                return null;
-            if (await pages.MoveNext(ct))
-                return [.. pages.Current!.Cast<Profile>().Select(CreateProfile)];
-
-            isComplete = true;
-            return [new FriendsAppearHere()];
+            return await pages.MoveNext(ct) ? [.. pages.Current!.Cast<Profile>().Select(CreateProfile)] : null;
         });
     }
 }

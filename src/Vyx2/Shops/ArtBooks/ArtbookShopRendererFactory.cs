@@ -13,7 +13,6 @@ public sealed class ArtbookShopRendererFactory : ShopRendererFactory
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch
     {
         ArtbookProfile => typeof(ArtbookProfileItemRenderer),
-        FriendsAppearHere => typeof(FriendsAppearHereRenderer),
         CastSlotModel => typeof(CastSlotItemRenderer),
         MusicItemRelation song => song.IsOwnedOrFree() ? typeof(MusicRendererOwned) : typeof(MusicRendererUnowned),
         VYXItemRelation item when IsUnownedAvatarItem(item) => typeof(EmptyItemRenderer),

@@ -1,5 +1,4 @@
 using Vyx2.Account;
-using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Account;
@@ -117,7 +116,6 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         this.OnClick("close", Close);
         this.OnClick("background", Close);
         this.OnClick("gift-area-back", CloseGiftSelector);
-        this.OnClick("go-shopping", GoShopping);
         openInventoryButton = this.OnClick("open-inventory", OpenSelectGiftUI)!;
         sendButton = this.OnClick("send", () => SendButtonClicked().Detach("A gift's message could not be checked"))!;
         sendButton.SetEnabled(false);
@@ -174,12 +172,6 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
         if (Begun.Value is { Words: { } words } begun && (begun.Giver, begun.Receiver) == (giver, reader))
             messageBox.SetTextWithoutNotify(words);
         messageBox.InputField.Changed.Add(written => Begun.Value = (giver, reader, written));
-    }
-
-    private void GoShopping()
-    {
-        Close();
-        EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.ClothShop));
     }
 
     private void ShowGiftArea(bool isShown)

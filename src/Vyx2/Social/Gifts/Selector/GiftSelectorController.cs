@@ -1,5 +1,4 @@
 using Vyx2.Account;
-using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Shops;
@@ -61,9 +60,7 @@ public sealed class GiftSelectorController : IGiftSelectorController
     private static async Task HintAtShop(CancellationToken token)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);
-        var hasNothing = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
-        Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = hasNothing;
-        Managers.UIManager.GetInstance("way-to-shop")?.Visible = hasNothing && RoomReplacement.CanReplaceRoom;
+        Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
     }
 
     private void HandleItemRendererEvent(ShopItemRendererClickedEvent e)
