@@ -42,7 +42,7 @@ public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
     /// <param name="onLoaded">Called after a load; not called if the data was loaded before.</param>
     public async Task LoadRawData(Action? onLoaded = null)
     {
-        if (await Load(() => RawDataLoaded, async () => (RawData, RawDataLoaded) = (await UgcManager.GetUgcRawData(itemData), true), CancellationToken.None))
+        if (await Load(() => RawDataLoaded, async () => RawDataLoaded = (RawData = await UgcManager.GetUgcRawData(itemData)) is not null, CancellationToken.None))
             onLoaded?.Invoke();
     }
 
@@ -57,6 +57,9 @@ public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
         try
         {
             await fetch();
+            if (!isLoaded())
+                return false;
+
             ModelUpdated?.Invoke();
             return true;
         }
