@@ -140,6 +140,10 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.FailOnce($"{ben.ProfileId}/reactions", 403);
         ben.ExpectsErrors("CreateReactionRequest").Clicks("Love").DoesNotSee("loves this").Clicks("Love").Sees("loves this").Shows("preview-card").Clicks("Unlove").DoesNotSee("loves this");
         ben.Clicks("Close").StandsIn().ClicksFloor(2, -3).Sees("Say something nice");
+
+        // He may have something else in mind than to leave the room.
+        ann.MovesIn("Cosy").Clicks("Done").SavesHome("Cat house");
+        ben.Clicks("Friend on the bar").Sees("I have done up my home!").Clicks("Visit").Sees("Do you want to visit").Shows("card-visit").Clicks("No").DoesNotSee("Do you want to visit").StandsIn();
     }
 
     [Fact]

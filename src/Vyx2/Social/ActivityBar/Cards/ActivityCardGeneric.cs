@@ -167,8 +167,6 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
     {
         if (MyHomeOwnerView.Of(pgcInfo?.Id) is { } panel)
             panel.OpenComments();
-        else if (pgcInfo is { Type: UGCTypeStrings.MyHome, Owner: var host })
-            MyHomeLevelGatingController.ClickedMyHomeButton(host).Detach("A home could not be visited");
         else if (pgcInfo is { Owner: { } owner })
             CreationKinds.Find(pgcInfo.Type)?.Open(pgcInfo.Id, owner);
         Close();
