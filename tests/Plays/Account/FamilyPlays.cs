@@ -24,12 +24,11 @@ public sealed class FamilyPlays : IDisposable
     [Fact]
     public void Whoever_stands_in_the_page_of_another_one_leaves_it_to_him_and_finds_her_own_after_a_wrong_click()
     {
-        // The second child of a family comes when only the first one is known.
-        var laptop = town.Registered("Benny").BeginsAPage().PutsASticker().Restarts().Sees("Benny is not done with this yet").Finds(ShowsMaker);
+        // As long as only one is known, the page is his.
+        var laptop = town.Registered("Benny").BeginsAPage().PutsASticker().Restarts().Sees("Save").Waits(2).DoesNotSee("is not done with this yet");
 
-        // What she has changed there is gone when she leaves it, and not his page; the same counts after a closed lid.
+        // What somebody else has changed there is gone when she leaves it, and not his page.
         laptop.PutsOnThePage("sticker_heart").Clicks("Back").Clicks("Leave").StandsIn().Clicks("Create").Clicks("Go on with it").Finds(HasOneSticker);
-        laptop.PutsOnThePage("sticker_heart").SleepsFor(TimeSpan.FromMinutes(20)).Sees("Benny is not done with this yet").Finds(ShowsMaker).SeesTheDesk().Shows("work-woken");
         laptop.Clicks("Back").Sees("Keep it for later?").Clicks("Throw it away").StandsIn().LogsOut().Clicks("Somebody else");
 
         laptop.Clicks("Girl").Clicks("Next").Types("Clara", into: "name");
@@ -40,6 +39,7 @@ public sealed class FamilyPlays : IDisposable
         laptop.Clicks("Somebody else").Sees("Who wants to play?").Sees("Clara").Restarts().Sees("Who wants to play?");
         laptop.Clicks("Benny").Sees("What is your password?").Presses(Key.Enter).Waits(1).DoesNotSee("do not belong together").Sees("What is your password?").Clicks("back");
         laptop.Sees("Who wants to play?").Clicks("Clara").Sees("Clara is not done with this yet").Finds(ShowsMaker).Shows("work-of-another").Sees("Save").Finds(HasSticker);
+        laptop.SleepsFor(TimeSpan.FromMinutes(20)).Sees("Clara is not done with this yet").Finds(ShowsMaker).SeesTheDesk().Shows("work-woken");
 
         // Whoever can't read gets away from it by every button but one, and it is still there.
         laptop.Clicks("Back").Sees("Keep it for later?").Shows("work-kept").Clicks("Keep it").Sees("Mine").Restarts().Sees("Save").Finds(HasSticker);
@@ -53,7 +53,7 @@ public sealed class FamilyPlays : IDisposable
         laptop.Clicks("Benny").GivesPassword("otter43").Sees("not the right password").Shows("wrong-password").Clicks("OK").GivesPassword().Sees("Save").Finds(HasSticker).DoesNotSee("is not done with this yet");
 
         // Whoever comes back from a page sees what all have made, and not only what the one before has.
-        laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("Nothing to see here yet").DoesNotSee("Mine").Clicks("Close").DoesNotSee("Nothing to see here yet").Clicks("Settings").Sees("Log out").Shows("settings-registered").Clicks("Somebody else").Clicks("Yes");
+        laptop.Clicks("Back").Clicks("Keep it").StandsIn().Does(OpensHisWorks).Sees("Nothing to see here yet").DoesNotSee("Mine").Clicks("Close").DoesNotSee("Nothing to see here yet").Clicks("Settings").Sees("Log out").DoesNotSee("Somebody else").Shows("settings-registered").Clicks("Log out").Clicks("Yes");
         laptop.Sees("Who wants to play?").Clicks("Clara").Sees("Save").Finds(HasSticker).Clicks("Back").Clicks("Keep it").Sees("Mine");
     }
 

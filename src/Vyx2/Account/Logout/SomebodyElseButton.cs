@@ -21,12 +21,12 @@ public sealed class SomebodyElseButton : UILoadable
         UIUtility.AddInPlaceholder(Managers.UIManager.Open<SomebodyElseButton>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), place);
 
     /// <summary>
-    /// Says whose work this is when the game has begun or the machine has woken with it, and how to leave it to him. Somebody else may have come, also where
-    /// only the maker is known: the next child of a family comes for the first time.
+    /// Says whose work this is when the game has begun or the machine has woken with it, and how to leave it to him. Where several play, somebody else may
+    /// have come.
     /// </summary>
     public static async Task ExplainResumedWork(CancellationToken token)
     {
-        if (DataModels.Get<UserSession>().HasTypedPassword)
+        if (DataModels.Get<UserSession>().HasTypedPassword || DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count < 2)
             return;
 
         await App.Loop.Until(static () => IsInSight || Notices.IsCalm, token);
