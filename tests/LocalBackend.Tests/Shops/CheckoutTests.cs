@@ -157,11 +157,18 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.Equal(25, await DaysLeft(), 0.01);
         Assert.Equal(500 + 3 * 300, await Coins(anna));
 
+        // Nor is there a gap of some seconds, whoever has asked for something just before.
+        server.Control.AdvanceClock(TimeSpan.FromDays(await DaysLeft()) - TimeSpan.FromSeconds(3));
+        await anna.RefreshGrant();
+        await DaysLeft();
+        server.Control.AdvanceClock(TimeSpan.FromSeconds(3));
+        Assert.Equal(30, await DaysLeft(), 0.01);
+
         var page = await Answer.Of(await browser.GetAsync($"{anna.AddressOf("payments")}/Unsubscribe.html?accessToken={await Code()}"));
         Assert.Equal("7", (string?)(await Subscription()).Json["paymentProvider"]);
         await Confirm(page);
         Assert.Equal(204, (await Subscription()).Status);
-        await Wait(30);
+        await Wait(35);
         Assert.Equal(-5, await DaysLeft(), 0.01);
     }
 

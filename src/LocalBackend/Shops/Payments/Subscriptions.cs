@@ -35,7 +35,7 @@ internal sealed class Subscriptions(Backend backend)
     }
 
     /// <summary>
-    /// Renews subscriptions that are due. It may be called before every request, because it asks the database only every few seconds.
+    /// Renews subscriptions that are due. It may be called before every request, because it asks the database only every few seconds, and when one is due.
     /// </summary>
     public void RenewDue()
     {
@@ -43,17 +43,19 @@ internal sealed class Subscriptions(Backend backend)
         if (now.UtcTicks < Volatile.Read(ref nextSweep))
             return;
 
+        var next = now.AddSeconds(5);
         try
         {
             Change.Run(backend, change =>
             {
                 while (NextDue(change.Db, now) is { } profileId)
                     Renew(change, profileId);
+                next = change.Db.First($"select min(renews) from subscriptions where renews between {now} and {next}", row => row.TimeOrNull(0)) ?? next;
             });
         }
         finally
         {
-            Volatile.Write(ref nextSweep, now.AddSeconds(5).UtcTicks);
+            Volatile.Write(ref nextSweep, next.UtcTicks);
         }
     }
 

@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 
 namespace Zephra.Shops;
@@ -16,7 +17,12 @@ public static class MembershipEnds
             await App.Loop.Until(() => Player is { IsMember: true });
             var member = Player!;
             await App.Loop.Until(() => Player != member || !member.IsMember);
-            if (Player == member)
+
+            // A subscription is renewed by this question at the latest.
+            var present = await Retry.UntilAnswered(new GetMembershipSummaryRequest(member.Id!), CancellationToken.None);
+            if (present?.IsMember() == true)
+                Controllers.Get<MembershipController>().UpdateProfileMembership(member.Id!, present.LastTierExpiry);
+            else if (Player == member)
                 Tell(member);
         }
     }

@@ -5,13 +5,15 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Tells a player once that his VIP membership has ended.</summary>
+/// <summary>Tells a player once that his VIP membership has ended, if that was lately.</summary>
 public sealed class InitialVipEndedHandler : InitialPopupHandlerBase
 {
+    private const int DaysOfNews = 7;
+
     private static string ToldKey => "VipEndTold" + Current.Profile?.Id;
 
-    /// <summary>When the membership ended, as text. Empty for current members and for players who never were members.</summary>
-    private static string End => Current.Profile?.Membership is { LastTierExpiry: { Year: > 1 } end } membership && !membership.IsMember()
+    /// <summary>When the membership ended, as text. Empty if that is long ago, for current members and for players who never were members.</summary>
+    private static string End => Current.Profile?.Membership is { LastTierExpiry: { Year: > 1 } end } membership && !membership.IsMember() && membership.GetDaysLeft() > -DaysOfNews
         ? end.UtcDateTime.ToString("s", CultureInfo.InvariantCulture)
         : "";
 
