@@ -33,6 +33,12 @@ public sealed partial class PaymentPlays : IDisposable
 
         greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(5));
         ella.Does(static () => Controllers.Get<MembershipController>().UpdateCurrentUserMembership(default)).Waits(2).DoesNotSee("Your VIP time is over");
+
+        // It was renewed meanwhile, as subscriptions are.
+        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(5));
+        greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
+        ella.LearnsTheTime().Waits(4).DoesNotSee("Your VIP time is over").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember);
+
         greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
         ella.LearnsTheTime().Sees("Your VIP time is over").Clicks("OK").DoesNotSee("Your VIP time is over");
     }
@@ -170,7 +176,7 @@ public sealed partial class PaymentPlays : IDisposable
         var code = GiftCode().Match(receipt.Text).Value;
 
         var dora = town.Newcomer("Dora").SignsUp().StandsIn();
-        Shows(Lacks(dora, 900).Sees("Register to buy with play money"), "vip-upsell-guest").Clicks("Register now").Sees("Choose a name and a password first").Clicks("close").DoesNotSee("Choose a name").Clicks("Back").DoesNotSee("How to earn");
+        Shows(Lacks(dora, 900).Sees("Register to buy with play money"), "vip-upsell-guest").Clicks("More offers").Sees("1 month").Clicks("Close").DoesNotSee("1 month");
         OpensTheShop(dora).Sees("Register to buy with play money").Clicks("5 play money").Sees("Choose a name and a password first").Registers().Clicks("Close");
         Assert.Empty(dora.OpenedPages);
 
@@ -182,10 +188,7 @@ public sealed partial class PaymentPlays : IDisposable
     {
         var ella = town.Registered("Ella").ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
-        ella.StartsTheGame().Finds(() => (UnaskedPopups.Pause = 600) > 0).Sees("Your days this month").Presses(Key.Escape).DoesNotSee("Your days this month");
-
-        // Under the calendar she could not walk.
-        return ella.Waits(3).ClicksFloor(2, -3).Finds(() => (UnaskedPopups.Pause = 0) == 0);
+        return ella.StartsTheGame().ClicksFloor(2, -3).Sees("Your days this month").Presses(Key.Escape).DoesNotSee("Your days this month");
     }
 
     private static Player Shows(Player player, string picture) =>

@@ -27,12 +27,6 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
     private Button SeeMoreButton { get; set; } = null!;
 
     [Authored]
-    private TemplateLocalize SeeMoreText { get; set; } = null!;
-
-    [Authored]
-    private Button HowToEarnButton { get; set; } = null!;
-
-    [Authored]
     private Button CloseButton { get; set; } = null!;
 
     protected override void OnCreated()
@@ -59,11 +53,7 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
             VipPackageView.BlockInteraction(model.ProcessingPurchase);
             TopUpPackageView.BlockInteraction(model.ProcessingPurchase);
         });
-        ShowWayOut();
-        this.Listen<StandingEvent>(_ => ShowWayOut());
         Bind(SeeMoreButton).To(model.ViewMoreOptionsCommand);
-        HowToEarnButton.SceneObject.SetActive(!model.ForBecomeVip);
-        Bind(HowToEarnButton).To(model.ShowHowToEarn);
         Bind(CloseButton).To(model.Close);
     }
 
@@ -77,9 +67,6 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
         card.SetModel(package, PaymentsGenderAdapter.Create().GetActiveGender());
         card.Get<ShowBackgroundByPackageId>()?.SetPackageBackground(package.Id);
     }
-
-    /// <summary>To a guest other offers are of no use before he has registered.</summary>
-    private void ShowWayOut() => SeeMoreText.Key = AccountGate.ButtonFor(Wish.Buy) ?? "VYX2_UPSELL_MORE";
 
     private void Buy(IPackage package) => ViewModel?.PurchaseUpsellPackageCommand.Execute();
 

@@ -78,13 +78,6 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
         return this;
     }
 
-    /// <summary>Leads to the ways to earn what is lacking. The shop in which the player wanted to buy something stays open below.</summary>
-    public void ShowHowToEarn()
-    {
-        eventBus.Publish(new OpenFeatureEvent(isSoftCurrency ? OpenFeatureEventType.HowToEarnGlintCoins : OpenFeatureEventType.HowToEarnDiamonds));
-        Close();
-    }
-
     private async Task Initialize()
     {
         try
@@ -146,9 +139,6 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
 
     private void ViewMoreOptions()
     {
-        if (VIPUtils.TriggerRegistrationIfRequired(AnalyticsName))
-            return;
-
         isTaken = true;
         FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.VIP_PACKAGES, origin));
         Close();

@@ -15,6 +15,8 @@ public sealed class WelcomeOfferButtonViewModel(IViewManager viewManager) : View
         return this;
     }
 
+    public IWelcomePackage GetWelcomePackage() => welcomePackage;
+
     public void OfferButtonClicked()
     {
         ShowWelcomeOfferPopup();
