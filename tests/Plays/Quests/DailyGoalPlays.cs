@@ -144,7 +144,7 @@ public sealed class DailyGoalPlays : IDisposable
             return QuestManager.GetQuest(IntroQuestId.intro_quest_2022).AcceptQuest();
         });
         town.Backend.Befriend(anna.ProfileId, town.Registered("Benny").ProfileId);
-        anna.Sees("Find 10 friends").DoesNotSee("0/10").Shows("friends-quest").Clicks("I'd love to!").Sees("0/10").Waits(1).Shows("friends-counter");
+        anna.Sees("0/10").Sees("Find 10 friends").Shows("friends-quest").Clicks("I'd love to!").DoesNotSee("Find 10 friends").Waits(1).Shows("friends-counter");
         for (var friend = 0; friend < 10; friend++)
             town.Backend.Count(anna.ProfileId, "friend");
 

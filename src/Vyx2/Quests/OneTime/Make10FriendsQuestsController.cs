@@ -16,13 +16,11 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private const string TRIGGER_QUEST_ID = "intro_quest_2024_be_social";
     private const string EXPLANATION = "first_five_make_10_friends";
+    private const string IsExplained = "friends_quest_explained";
     private const int WAIT_TIME_S = 300;
 
     /// <summary>When the player began to play in this session. Stored here because the time continues in other rooms.</summary>
     private static readonly StaticState<(CancellationToken Session, double Time)> Arrival = new(() => default);
-
-    /// <summary>The quest's beginning, for which the host waits until the player has time to listen. It goes on in a room that the player enters meanwhile.</summary>
-    private static readonly StaticState<Task> Beginning = new(() => Task.CompletedTask);
 
     private readonly List<SocketMessageHandler> handlers = [];
     private IEventBus eventBus = null!;
@@ -105,7 +103,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private void OnTriggerQuestUpdated()
     {
-        if (triggerQuest is { Completed: true } || quest!.Progress > 0 || !Beginning.Value.IsCompleted)
+        if (triggerQuest is { Completed: true } || quest!.Progress > 0)
             Activate();
     }
 
@@ -119,7 +117,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private void Activate()
     {
-        if (IsWaiting && !isActivating)
+        if (IsWaiting && !isActivating && AccountGate.IsOpen(Wish.Friends))
             ActivateQuest().Detach("The quest for ten friends did not begin");
     }
 
@@ -129,9 +127,7 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         isActivating = true;
         try
         {
-            if (Beginning.Value.IsCompleted)
-                Beginning.Value = Begin(quest!);
-            await Beginning.Value;
+            await QuestManager.SetQuestActiveState(quest!, active: true);
         }
         finally
         {
@@ -146,27 +142,33 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         ShowCard();
     }
 
-    /// <summary>Lets the host explain the quest before it starts. If the player leaves the game without having heard him, he hears him next time.</summary>
-    private static async Task Begin(Quest quest)
+    /// <summary>Lets the host say once what the counter is about. If the player leaves the game without having heard him, he hears him next time.</summary>
+    private static async Task Explain(Quest quest)
     {
-        if (!UnaskedPopups.AreWanted || await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Explain))
-            await QuestManager.SetQuestActiveState(quest, active: true);
+        var storage = ServiceLocator.GetInstance<IStorageService>();
+        if (UnaskedPopups.AreWanted && IsWanted())
+            await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Tour, _ => Task.FromResult(IsWanted()), Talk);
 
-        Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!quest.IsActive && AccountGate.IsOpen(Wish.Friends));
-    }
+        bool IsWanted() => quest is { IsActive: true, Completed: false } && AccountGate.IsOpen(Wish.Friends) && !storage.TryLoad(IsExplained, out int _);
 
-    private static Task Explain(CancellationToken token)
-    {
-        ConversationPopup.ShowConversation(EXPLANATION);
-        return ConversationPopup.UntilSilence(token);
+        async Task Talk(CancellationToken token)
+        {
+            ConversationPopup.ShowConversation(EXPLANATION);
+            await ConversationPopup.UntilSilence(token);
+            storage.Save(IsExplained, 1);
+        }
     }
 
     private void ShowCard()
     {
         isCardHidden = !AccountGate.IsOpen(Wish.Friends);
         if (isCardHidden)
+        {
             Managers.ViewManager.CloseAll<QuestSliderCounterView>(force: false);
-        else
-            eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+            return;
+        }
+
+        eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+        Explain(quest!).Detach("The player does not hear what the quest for ten friends is about");
     }
 }
