@@ -16,15 +16,17 @@ public sealed class FirstMinutePlays : IDisposable
     private const string Calendar = "LoginCalendar";
     private const string Story = "Conversation of the season";
     private const string News = "Frame";
+    private const string Rewards = "Reward centre";
+    private const string Season = "Season begins";
 
     private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true } }, greetsPlayers: true);
 
     public void Dispose() => town.Dispose();
 
     [Theory]
-    [InlineData("2027-02-01", new[] { Calendar, Story })]
-    [InlineData("2027-03-28", new[] { Calendar, Story, News })]
-    [InlineData("2027-12-29", new[] { Calendar, Story, News })]
+    [InlineData("2027-02-01", new[] { Calendar, Story, Rewards, News, Season })]
+    [InlineData("2027-03-28", new[] { Calendar, Story, News, Rewards, Season })]
+    [InlineData("2027-12-29", new[] { Calendar, Story, News, Rewards, Season })]
     public void Whoever_comes_hears_at_once_what_he_has_won_and_what_is_new_and_then_plays(string date, string[] today)
     {
         // Who has been away for almost a year signs in anew.
@@ -82,26 +84,38 @@ public sealed class FirstMinutePlays : IDisposable
     [Fact]
     public void Each_player_of_a_machine_is_introduced_to_the_season_once_a_day()
     {
-        const string Panel = "Season begins";
         town.Backend.AdvanceToSeason("lost-echo");
         town.Registered("Berta").Restarts().StandsIn().ClosesTheGame();
         var anna = town.Registered("Anna").Restarts().StandsIn();
-        Assert.Contains(Panel, anna.DismissesNotices("season-first-player"));
-        Assert.DoesNotContain(Panel, anna.Restarts().StandsIn().DismissesNotices("season-first-player-again"));
+        Assert.Contains(Season, anna.DismissesNotices("season-first-player"));
+        Assert.DoesNotContain(Season, anna.Restarts().StandsIn().DismissesNotices("season-first-player-again"));
 
         anna.Clicks("Settings").Clicks("Log out").Clicks("Accept").Sees("Hello again!").Clicks("Somebody else").Clicks("Log in").LogsIn("Berta").Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true }, "herself in a room");
-        Assert.Contains(Panel, anna.DismissesNotices("season-second-player"));
+        Assert.Contains(Season, anna.DismissesNotices("season-second-player"));
     }
 
     [Fact]
-    public void Who_has_just_been_welcomed_plays_before_she_is_asked_for_an_address()
+    public void Who_is_new_is_introduced_to_the_season_when_she_has_left_her_first_chapter_of_the_tour()
+    {
+        town.Backend.AdvanceToSeason("lost-echo");
+        var clara = town.Newcomer("Clara").SignsUp().StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Clicks("Explore").Clicks("Accept").Sees("Zoom with the mouse wheel");
+        Assert.NotEqual(Season, clara.Waits(5).Notice);
+
+        clara.Does(static () => new RoomJoiner().JoinRoom("basic_beach")).StandsIn("basic_beach");
+        Assert.Contains(Season, clara.DismissesNotices("season-after-tour"));
+    }
+
+    [Fact]
+    public void A_grown_up_is_asked_for_an_address_once_a_month()
     {
         const string Question = "Invitation to give an address";
-        var anna = town.Registered("Anna").Finds(() => (UnaskedPopups.Pause = 600) > 0);
-        anna.Sees("Welcome!").Clicks("Claim").DoesNotSee("Welcome!").Waits(6).DoesNotSee("Just in case");
-
-        // Who leaves before is asked when she comes back.
-        Assert.Contains(Question, anna.Restarts().StandsIn().DismissesNotices("asked-for-address"));
+        var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Sees("Just in case").Clicks("Later").DoesNotSee("Just in case");
+        foreach (var (days, isAsked) in (ReadOnlySpan<(int, bool)>)[(28, false), (3, true)])
+        {
+            anna.ClosesTheGame();
+            town.Backend.AdvanceClock(TimeSpan.FromDays(days));
+            Assert.Equal(isAsked, anna.StartsTheGame().StandsIn().DismissesNotices($"address-after-{days}").Contains(Question));
+        }
     }
 
     [Fact]
@@ -118,7 +132,6 @@ public sealed class FirstMinutePlays : IDisposable
     [Fact]
     public void Other_rewards_wait_until_a_character_has_paid_for_a_task()
     {
-        const string Rewards = "Reward centre";
         town.Backend.AdvanceToSeason("lost-echo");
         var anna = town.Registered("Anna").StandsIn().Does(() => Moves("echo_purrs", QuestState.Active));
         for (var pet = 0; pet < 3; pet++)
@@ -127,7 +140,7 @@ public sealed class FirstMinutePlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
 
         // Nor is a story introduced to who has begun it.
-        Assert.Empty(anna.StartsTheGame().StandsIn().DismissesNotices("rewards-wait").Intersect([Rewards, "Season begins"]));
+        Assert.Empty(anna.StartsTheGame().StandsIn().DismissesNotices("rewards-wait").Intersect([Rewards, Season]));
         Assert.Contains(Rewards, anna.Does(() => Moves("echo_purrs", QuestState.Complete)).Restarts().StandsIn().DismissesNotices("rewards-come"));
     }
 
@@ -137,7 +150,7 @@ public sealed class FirstMinutePlays : IDisposable
         await quests.ChangeQuestState((await quests.GetQuest(id, default))!, state, default);
     }
 
-    /// <summary>All that comes before the first pause.</summary>
+    /// <summary>All that comes without a pause.</summary>
     private static IReadOnlyList<string> Greets(Player player, string picture)
     {
         var notices = player.Finds(() => (UnaskedPopups.Pause = 120) > 0).StandsIn().DismissesNotices("first-minute-" + picture);

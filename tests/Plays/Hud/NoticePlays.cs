@@ -23,13 +23,13 @@ public sealed class NoticePlays
 
     private const string Banner = "Host notification";
 
-    /// <summary>The first friend brings a talk that offers the quest for ten.</summary>
+    /// <summary>The first friend brings the quest for ten, which the host explains.</summary>
     private const string FriendsQuest = "Conversation";
 
     private static readonly string[] AtHome =
     [
-        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", Banner,
-        "LoginCalendar", FriendsQuest, "Reward centre", "Frame", "Season begins",
+        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", FriendsQuest, Banner,
+        "LoginCalendar", "Reward centre", "Frame", "Season begins",
     ];
 
     private static readonly (int Width, int Height)[] Windows = [(1500, 1000), (1280, 720), (1000, 1000), (1000, 1500), (540, 960)];
@@ -117,7 +117,7 @@ public sealed class NoticePlays
 
         // Whoever thinks about a riddle also rests for a while.
         anna.Finds(() => (UnaskedPopups.Leisure = 6) > 0);
-        Assert.True(anna.WaitsFor(anna.Ask(() => ComeAfterMove(NoticeKind.Festival))) >= 6);
+        Assert.True(anna.WaitsFor(anna.Ask(() => ComeAfterMove(NoticeKind.Hint))) >= 6);
     }
 
     [Fact]
@@ -280,7 +280,7 @@ public sealed class NoticePlays
 
     private static async Task<bool> IsFirstCardDeaf()
     {
-        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Festival, static _ => Task.FromResult(true), static token => new NewsCenter().Open().UntilClosed(token)).Detach("No news came");
+        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, static _ => Task.FromResult(true), static token => new NewsCenter().Open().UntilClosed(token)).Detach("No news came");
         NewsRendererBase? card = null;
         await App.Loop.Until(() => (card = App.Scenes.Find<NewsRendererBase>()) is not null);
         await App.Loop.EndOfFrame();

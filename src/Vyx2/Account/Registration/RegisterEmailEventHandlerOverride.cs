@@ -5,7 +5,7 @@ namespace Vyx2.Account;
 
 public sealed class RegisterEmailEventHandlerOverride : RegisterEmailEventHandler
 {
-    /// <summary>Asks for the address after a pause, as other greetings do. A player who leaves the game before is asked in a later session.</summary>
+    /// <summary>Asks for the address in the next calm moment. A player who leaves the game before is asked in a later session.</summary>
     protected override void HandleCanRegisterEmail() =>
         new InitialRegisterEmailHandler(isFirstTimeLogin: false).Greet(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not asked for an address");
 

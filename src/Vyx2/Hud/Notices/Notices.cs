@@ -110,7 +110,7 @@ public sealed class Notices : INotices
     private bool MayCome(Notice notice) => notice.Rule.IsUrgent
         ? !Writing.IsGoingOn && !Managers.SceneManager.IsChanging
         : App.Clock.Time - lastBusy >= Calm && App.Clock.Time - lastMove >= Rest
-            && (!notice.Rule.IsPatient || App.Input.IdleTime >= UnaskedPopups.Leisure) && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
+            && (!notice.Rule.IsPatient || (App.Input.IdleTime >= UnaskedPopups.Leisure && App.Clock.Time - lastEnd >= UnaskedPopups.Pause));
 
     private async Task Give(Notice notice)
     {

@@ -158,7 +158,7 @@ public sealed class DailyPickupIntroductionViewController : Component
         if (delay > 0)
             await App.Loop.Seconds(delay, end.Token);
         var isHint = type is DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime;
-        await ServiceLocator.GetInstance<INotices>().Show(isHint ? NoticeKind.Greeting : NoticeKind.Find, IsWanted, Show);
+        await ServiceLocator.GetInstance<INotices>().Show(isHint ? NoticeKind.Hint : NoticeKind.Find, IsWanted, Show);
         if (type is DayOnePickedAll or FollowingDaysPickedAll)
             CleanupAndDestroyInstance();
 

@@ -65,7 +65,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     private static IEnumerable<InitialPopupHandlerBase> CreatePopupQueue(bool isFirstSession)
     {
-        var (offer, address) = (new InitialWelcomeOfferHandler(), new InitialRegisterEmailHandler(isFirstSession));
+        var offer = new InitialWelcomeOfferHandler();
 
         // Rewards that the player has won.
         yield return new InitialItemRewardsHandler();
@@ -76,13 +76,11 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         if (RemoteConfigData.GetBoolValue("LoginCalendar"))
             yield return new InitialLoginCalendarHandler();
         yield return new InitialNewsHandler(isForFestivals: true);
-
-        // The remaining popups are spread over the session, with time to play between them.
         yield return new InitialVipEndedHandler();
         yield return offer;
         yield return new InitialRewardCenterHandler();
         yield return new InitialNewsHandler();
-        yield return address;
+        yield return new InitialRegisterEmailHandler(isFirstSession);
     }
 
     private async Task ShowPopups(IEnumerable<InitialPopupHandlerBase> handlers, CancellationToken token)

@@ -13,14 +13,14 @@ public static class UnaskedPopups
         set => Wanted.Value = value;
     }
 
-    /// <summary>Seconds of play between two such popups.</summary>
+    /// <summary>Seconds of play between the last popup and a hint.</summary>
     public static double Pause
     {
         get => SecondsBetween.Value;
         set => SecondsBetween.Value = value;
     }
 
-    /// <summary>Seconds without any move, click or key before news or a greeting. During a shorter rest the player may be thinking about a riddle.</summary>
+    /// <summary>Seconds without any move, click or key before a hint. During a shorter rest the player may be thinking about a riddle.</summary>
     public static double Leisure
     {
         get => SecondsOfLeisure.Value;

@@ -5,8 +5,10 @@ namespace Zephra.Account;
 /// <summary>Decides which players are asked for an e-mail address.</summary>
 public static class RegisterEmailHelper
 {
-    /// <summary>Whether the player has been asked on this machine.</summary>
-    public static bool WasAsked => !string.IsNullOrEmpty(App.Settings.GetText(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup));
+    /// <summary>Whether the player has been asked on this machine in the last month.</summary>
+    public static bool WasAskedLately =>
+        DateTime.TryParse(App.Settings.GetText(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup), CultureInfo.InvariantCulture, out var asked)
+        && (CurrentServerTime.LocalNow - asked).TotalDays < RegisterEmailPopup.DaysBetweenShowingPopup;
 
     /// <summary>Whether the player is old enough, registered and without an address. Also false if the services do not answer.</summary>
     public static async Task<bool> CanRegisterEmail()
@@ -30,7 +32,7 @@ public static class RegisterEmailHelper
 
     public static RegisterEmailPopup OpenRegisterEmailPopup()
     {
-        App.Settings.Set(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup, DateTime.Now.ToString("d", CultureInfo.InvariantCulture));
+        App.Settings.Set(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup, CurrentServerTime.LocalNow.ToString("d", CultureInfo.InvariantCulture));
         return Managers.UIManager.Open<RegisterEmailPopup>(nameof(UIConfig.FixedLayers.Front));
     }
 }

@@ -5,6 +5,8 @@ namespace Zephra.Account;
 /// <summary>Suggests that the player registers an e-mail address.</summary>
 public sealed class RegisterEmailPopup : UILoadable
 {
+    public const int DaysBetweenShowingPopup = 30;
+
     /// <summary>The key of the setting that stores the date on which the player last saw this popup.</summary>
     public static string PlayerPrefsKey_LastDateTheUserSawPopup => "LastDateTheUserSawEmailRegistration_" + DataModels.Get<UserSession>().Profile?.Id;
 

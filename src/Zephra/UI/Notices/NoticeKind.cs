@@ -29,9 +29,9 @@ public enum NoticeKind
     /// <summary>The beginning of a new story.</summary>
     Story,
 
-    /// <summary>The beginning of a festival.</summary>
-    Festival,
-
-    /// <summary>Any other greeting, reminder or hint.</summary>
+    /// <summary>What else greets the player in his first room, such as news and offers.</summary>
     Greeting,
+
+    /// <summary>A hint, or a talk about a quest.</summary>
+    Hint,
 }

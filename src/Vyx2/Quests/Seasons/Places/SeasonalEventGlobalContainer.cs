@@ -128,7 +128,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
 
         // The beginning of the story is shown early, but only the first time in this season.
-        var kind = !TellsBeginning(record) || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Greeting : NoticeKind.Story;
+        var kind = !TellsBeginning(record) || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Hint : NoticeKind.Story;
         do
         {
             await App.Loop.Until(() => IsInPlace(record), season);

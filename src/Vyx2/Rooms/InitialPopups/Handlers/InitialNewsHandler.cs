@@ -16,8 +16,6 @@ public sealed class InitialNewsHandler(bool isForFestivals = false) : InitialPop
 
     public override bool IsOnlyForToday => isForFestivals;
 
-    protected override NoticeKind Kind => isForFestivals ? NoticeKind.Festival : NoticeKind.Greeting;
-
     private static string Key => NewsCenterBaseKey + Current.Profile?.Id;
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)

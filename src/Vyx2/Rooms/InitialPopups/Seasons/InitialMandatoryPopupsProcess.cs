@@ -1,3 +1,4 @@
+using Vyx2.Quests;
 using Zephra.Account;
 
 namespace Vyx2.Rooms;
@@ -44,6 +45,9 @@ public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
     {
         try
         {
+            // Who is new gets to know the host first, and a part of the town.
+            if (InitialPopupsProcess.IsFirstSession)
+                await App.Loop.Until(static () => TourGuide.Current is not null, token);
             await seasons.Greet(token);
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -16,13 +16,26 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
     /// <summary>Several players may share a machine, and each of them is introduced to the season.</summary>
     private string Key => info.ConfigUniqueId + Current.Profile?.Id;
 
-    /// <summary>
-    /// Not shown in a player's first session, which begins with the host. Also not shown if the season has ended while the popup was waiting.
-    /// </summary>
+    private static bool IsOnTour => TourGuide.Current is { IsResting: false };
+
+    /// <summary>Waits for the end of a chapter of the tour, also if the player begins another one before he could be told.</summary>
+    public override async Task<bool> Greet(CancellationToken token)
+    {
+        do
+        {
+            await App.Loop.Until(static () => !IsOnTour, token);
+            if (await base.Greet(token))
+                return true;
+        }
+        while (IsOnTour);
+        return false;
+    }
+
+    /// <summary>Not shown if the season has ended while the popup was waiting.</summary>
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
         UnaskedPopups.AreWanted
         && season == RunningSeason.Name
-        && !InitialPopupsProcess.IsFirstSession
+        && !IsOnTour
         && await CheckQuestConditions(cancellationToken)
         && CheckDailyCondition()
         && CheckConfigDate();
