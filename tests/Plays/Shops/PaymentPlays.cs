@@ -31,15 +31,15 @@ public sealed partial class PaymentPlays : IDisposable
         Shows(ella.Restarts().Sees("Your days this month").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month").Clicks("Close");
         ella.Until(() => ella.Presses(Key.Escape).Ask(() => InitialPopupsProcess.IsDone) ? null : "is still being greeted");
 
-        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(5));
+        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(2));
         ella.Does(static () => Controllers.Get<MembershipController>().UpdateCurrentUserMembership(default)).Waits(2).DoesNotSee("Your VIP time is over");
 
         // It was renewed meanwhile, as subscriptions are.
-        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(5));
-        greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
+        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(2));
+        greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(3));
         ella.LearnsTheTime().Waits(4).DoesNotSee("Your VIP time is over").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember);
 
-        greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
+        greeting.Backend.AdvanceClock(TimeSpan.FromMinutes(3));
         ella.LearnsTheTime().Sees("Your VIP time is over").Clicks("OK").DoesNotSee("Your VIP time is over");
     }
 
