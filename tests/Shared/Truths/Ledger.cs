@@ -47,10 +47,10 @@ internal static class Ledger
         return level == reached ? null : $"believes to be on level {level} and is on {reached}";
     }
 
-    /// <summary>Whose season has ended stays in it until he enters another room.</summary>
+    /// <summary>Whose season has ended stays in it until he enters another room. Not every backend names it.</summary>
     private static string? FindWrongSeason(Town town, Player player, string profileId)
     {
-        var (shown, running) = (player.Ask(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !RunningSeason.IsOver ? RunningSeason.Name : null), town.Backend.SeasonOf(profileId));
+        var (shown, running) = (player.Ask(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !RunningSeason.IsOver && DataModels.Get<DiscoveryDataModel>().KnowsAdditions ? RunningSeason.Name : null), town.Backend.SeasonOf(profileId));
         return shown is null || shown == running ? null : $"is in the season \"{shown}\" instead of \"{running}\"";
     }
 

@@ -26,7 +26,7 @@ public sealed class CaptchaTests : IDisposable
         Finish(new CreateLoginAndProfileRequest("Anna", isGuest: true, "secret", "en-GB", "").TrySend(default));
 
         Assert.Contains("verify: { checksum: $checksum, captchaId: $captchaId, captchaAnswer: $captchaAnswer })", servers.Sent[1].Body);
-        Assert.Contains("""{"captchaId":"7","captchaAnswer":"owl","checksum":""", servers.Sent[1].Body);
+        Assert.Contains("""{\"captchaId\":\"7\",\"captchaAnswer\":\"owl\",\"checksum\":""", servers.Sent[1].Body);
         Assert.DoesNotContain("captcha", servers.Sent[2].Body);
     }
 }

@@ -34,7 +34,7 @@ public sealed class ChoiceOfMachine
     {
         switch (e.Type)
         {
-            case PresenceEventType.CONNECT or PresenceEventType.CONNECTED:
+            case PresenceEventType.CONNECT or PresenceEventType.CONNECTED or PresenceEventType.TAKING_OVER:
                 (IsAsked, awaitedUntil) = (false, App.Clock.RealTime + LongestSilence);
                 break;
             case PresenceEventType.AUTHENTICATION_FAILED when e.Payload is PresenceAuthenticationFailedPayload { ErrorCode: PresenceErrorReason.LoggedInElsewhere }:

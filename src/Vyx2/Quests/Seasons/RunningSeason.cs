@@ -16,6 +16,9 @@ public static class RunningSeason
 {
     private const string ConfigKey = "season";
 
+    /// <summary>Stands for the name where the backend tells only when the season ends. It has but one, so its files need no name.</summary>
+    private const string Unnamed = "unnamed";
+
     private static readonly StaticState<(string Name, DateTime? End)?> Known = new(() => null);
 
     /// <summary>Whether the season has not begun yet. If the way into a room fails or is given up meanwhile, it begins on the way into the next.</summary>
@@ -35,7 +38,7 @@ public static class RunningSeason
     public static bool BeginsInNextRoom => HasToBegin.Value || IsOver;
 
     /// <summary>The asset key of a file that every season has under the same name.</summary>
-    public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
+    public static string KeyOf(string asset) => Name == Unnamed ? asset : $"seasons/{Name}/{asset}";
 
     /// <summary>Called when the player enters a room. Loads the settings of a new day and, if his season has ended, starts the next one.</summary>
     /// <param name="isOver">Whether his season had ended when his place was reserved. The server then starts the next season for him.</param>
@@ -71,5 +74,9 @@ public static class RunningSeason
         SeasonInfoPopupsHandler.GreetInNewSeason(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not told of the new season");
     }
 
-    private static (string Name, DateTime? End) Read() => (RemoteConfigData.GetStringValue(ConfigKey), SeasonEnd.TryGet(out var end) ? end : null);
+    private static (string Name, DateTime? End) Read()
+    {
+        DateTime? end = SeasonEnd.TryGet(out var told) ? told : null;
+        return (RemoteConfigData.TryGetValue(ConfigKey, out string? name) ? name! : end > CurrentServerTime.UtcNow ? Unnamed : "", end);
+    }
 }

@@ -51,13 +51,19 @@ public sealed class DeletionPasswordViewModel(IEventBus eventBus) : ViewModel
         IsChecking = true;
         var answer = await Services.LoginService.Login(DataModels.Get<UserSession>().Login?.LoginName ?? "", Password).TrySend(end.Token);
         end.Token.ThrowIfCancellationRequested();
-        IsChecking = false;
         if (answer is { TokenInfo: not null })
         {
+            // A password opens the login, but only the profile's own tokens may delete it.
+            var session = DataModels.Get<UserSession>();
+            await Services.LoginService.RefreshToken(session.Token?.RefreshToken, session.Profile?.Id).TrySend(end.Token);
+            end.Token.ThrowIfCancellationRequested();
             Close();
             goOn();
+            return;
         }
-        else if (answer is { ErrorMessage: not null })
+
+        IsChecking = false;
+        if (answer is { ErrorMessage: not null })
         {
             IsWrong = true;
         }

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Zephra.Net;
 
 namespace Zephra.Account;
@@ -14,12 +15,12 @@ public sealed class DeleteLoginProfileRequest : ServiceEdgeRequest<bool>
     public DeleteLoginProfileRequest(string loginId, string profileId, string? guestToken = null)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: guestToken is null)
     {
-        GraphQLQuery = new GraphQLQuery { Query = Mutation, Variables = new { loginId, profileId, isForGood = guestToken is not null } };
+        GraphQLQuery = new GraphQLQuery { Query = Mutation, Variables = JsonConvert.SerializeObject(new { loginId, profileId, isForGood = guestToken is not null }) };
         if (guestToken is not null)
             Request.AddHeader("Authorization", "Bearer " + guestToken);
     }
 
     /// <summary>Also checks the answer's errors, because the service refuses with a successful HTTP status.</summary>
     protected override bool GetSuccessValue(HttpResponseData response) =>
-        ReadAt<GraphQLError[]>(response, "errors") is null or [] && ReadAt<object>(response, "data.deleteLoginProfile") is true;
+        ReadAt<GraphQLError[]>(response, "errors") is null or [] && ReadAt<object>(response, "data.deleteLoginProfile") is not false;
 }

@@ -1,7 +1,9 @@
 namespace Zephra.Account;
 
 /// <summary>Creates a new player and sends a token that proves that he is not a bot.</summary>
-public sealed class CreateLoginAndProfileRequestWithRecaptcha : CreatePlayerRequest
+public sealed class CreateLoginAndProfileRequestWithRecaptcha(
+    string loginName, bool isGuest, string newPassword, string culture, string captchaToken, string captchaAnswer = "")
+    : CreatePlayerRequest(Mutation, loginName, isGuest, newPassword, culture, captchaAnswer, captchaToken)
 {
     private static readonly string[] Mutation =
     [
@@ -9,7 +11,4 @@ public sealed class CreateLoginAndProfileRequestWithRecaptcha : CreatePlayerRequ
         "){createLoginProfile(input: { name: $loginName, password: $password, gameId: $gameId, region: $countryCode, isGuest: $isGuest }, verify: {checksum: $checksum, recaptchaV3Token: $recaptchaV3Token ",
         "} ) {success,loginProfile {loginId,loginName,profileId,profileName,isGuest},error}}",
     ];
-
-    public CreateLoginAndProfileRequestWithRecaptcha(string loginName, bool isGuest, string newPassword, string culture, string captchaToken, string captchaAnswer = "")
-        : base(Mutation, loginName, isGuest, newPassword, culture, captchaAnswer) => Variables["recaptchaV3Token"] = captchaToken;
 }

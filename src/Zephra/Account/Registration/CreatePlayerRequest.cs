@@ -14,37 +14,38 @@ public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Pr
     /// <param name="newPassword">The password for the new login.</param>
     /// <param name="culture">Language and country, as in "en-GB".</param>
     /// <param name="captchaAnswer">The text that the player has read in the last captcha; empty if he was shown none.</param>
-    private protected CreatePlayerRequest(string[] mutation, string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer)
+    /// <param name="captchaToken">Proves that he is not a bot; null if the mutation has no place for it.</param>
+    private protected CreatePlayerRequest(string[] mutation, string loginName, bool isGuest, string newPassword, string culture, string captchaAnswer, string? captchaToken = null)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: false)
     {
         this.culture = culture;
+        var variables = new Dictionary<string, object?>();
         Login = new Login { LoginName = LoginBase.JoinRegionAndName(culture, loginName), Password = newPassword, IsGuest = isGuest };
         var hasCaptcha = GetCaptchaRequest.CaptchaId is { Length: > 0 } && captchaAnswer != "";
         if (hasCaptcha)
-            (Variables["captchaId"], Variables["captchaAnswer"]) = (GetCaptchaRequest.CaptchaId, captchaAnswer);
+            (variables["captchaId"], variables["captchaAnswer"]) = (GetCaptchaRequest.CaptchaId, captchaAnswer);
 
         var environment = GameConfig.Instance.EnvironmentConfig;
         var country = culture[(culture.IndexOf('-') + 1)..];
         var signed = environment.GameId + country + newPassword + loginName + (isGuest ? "true" : "false");
         Request.AddHeader("Machine", ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint);
-        Variables["checksum"] = CalcHMACSHA256Hash.HmacSha256Digest(signed, environment.UserCreationSalt!);
-        Variables["loginName"] = loginName;
-        Variables["password"] = newPassword;
-        Variables["gameId"] = environment.GameId;
-        Variables["isGuest"] = isGuest;
-        Variables["countryCode"] = country;
+        variables["checksum"] = CalcHMACSHA256Hash.HmacSha256Digest(signed, environment.UserCreationSalt!);
+        variables["loginName"] = loginName;
+        variables["password"] = newPassword;
+        variables["gameId"] = environment.GameId;
+        variables["isGuest"] = isGuest;
+        variables["countryCode"] = country;
+        variables.AddIfNotNull("recaptchaV3Token", captchaToken);
         GraphQLQuery = new GraphQLQuery
         {
             Query = string.Join("", mutation[0], hasCaptcha ? ", $captchaId: ID!, $captchaAnswer: String!" : "",
                 mutation[1], hasCaptcha ? ", captchaId: $captchaId, captchaAnswer: $captchaAnswer" : "", mutation[2]),
-            Variables = Variables,
+            Variables = JsonText.Write(variables),
         };
     }
 
     /// <summary>The name and password with which the new player will sign in.</summary>
     public Login Login { get; }
-
-    private protected Dictionary<string, object?> Variables { get; } = [];
 
     protected override (Login? Login, Profile? Profile) GetSuccessValue(HttpResponseData response)
     {

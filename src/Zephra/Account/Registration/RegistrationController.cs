@@ -81,14 +81,16 @@ public sealed class RegistrationController : BaseController
     public async Task RegisterUser(RegistrationData registrationData, CancellationToken ct)
     {
         // Repeat an earlier update that got no answer: only its answer tells which password is valid now.
-        if (State.UnansweredUpdate is { } earlier)
+        if (State.UnansweredUpdate is { } earlier && !await earlier.HasArrived(ct))
             await earlier.TrySend(ct);
 
         var session = Session;
         var update = Services.LoginService.UpdateLogin(
             session.Login?.Id, session.Profile?.Id, registrationData.Username, isGuest: false, session.Login?.Password, registrationData.Password);
         var response = await update.TrySend(ct);
-        State.UnansweredUpdate = update.MayHaveArrived ? update : null;
+        if (await update.HasArrived(ct))
+            response = new UpdateLoginResponse(session.Login);
+        State.UnansweredUpdate = response?.Login is null && update.MayHaveArrived ? update : null;
         if (response?.Login is not { } login)
         {
             PublishFailure(ReadReason(response?.ErrorMessage));

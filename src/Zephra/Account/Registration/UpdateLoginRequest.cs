@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Zephra.Net;
 
 namespace Zephra.Account;
@@ -18,7 +19,22 @@ public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
     {
         (storedPassword, storedProfileName) = (newPassword, name);
         var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
-        GraphQLQuery = new GraphQLQuery { Query = Mutation, Variables = new { loginId, profileId, gameId, name, currentPassword, newPassword, isGuest } };
+        GraphQLQuery = new GraphQLQuery { Query = Mutation, Variables = JsonConvert.SerializeObject(new { loginId, profileId, gameId, name, currentPassword, newPassword, isGuest }) };
+    }
+
+    /// <summary>
+    /// Tries the new name and password if there was no answer and the request may not be repeated. If they open the account, it has been updated.
+    /// </summary>
+    public async Task<bool> HasArrived(CancellationToken ct)
+    {
+        var session = DataModels.Get<UserSession>();
+        var loginName = LoginBase.JoinRegionAndName(LoginBase.GetRegion(session.Login?.LoginName), storedProfileName);
+        if (!HasToBeLookedFor || await Services.LoginService.Login(loginName, storedPassword!).TrySend(ct) is not { TokenInfo: not null })
+            return false;
+
+        session.Profile?.SetName(storedProfileName);
+        session.Save();
+        return true;
     }
 
     protected override UpdateLoginResponse? GetSuccessValue(HttpResponseData response)

@@ -7,7 +7,11 @@ namespace Zephra.Account;
 /// <summary>Opens and closes the connection to the presence service, and reacts if the service refuses the player.</summary>
 public class PresenceEventHandler : IEventHandler<PresenceEvent>
 {
+    /// <summary>Seconds in which a service tells that it has ended the other sessions, if it does.</summary>
+    private const double LongestTakeOver = 2;
+
     private readonly SinglePopup takeOverQuestion = new();
+    private bool isTakingOver;
 
     private static PresenceConnection Connection => PresenceConnection.Instance;
 
@@ -52,6 +56,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     /// <summary>Refreshes everything that may have changed while the player was not connected.</summary>
     protected virtual void HandlePresenceAuthenticated(PresenceEvent e)
     {
+        isTakingOver = false;
         takeOverQuestion.Close();
         if (DataModels.Get<UserSession>().Profile is { } profile)
             profile.Sanction = ProfileManager.ProfileSanction.Undefined;
@@ -94,7 +99,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
         GenericPopupBuilder.Create()
             .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
             .WithBody("ZEP_LOGGED_IN_ELSEWHERE")
-            .WithAcceptButton("OK", static _ => Connection.Send(new PresenceLogOutOtherMessage()))
+            .WithAcceptButton("OK", _ => TakeOver().Detach("The player could not go on here"))
             .WithDeclineButton("CANCEL", static _ => LogOutUser())
             .Build(),
         nameof(UIConfig.FixedLayers.Critical),
@@ -103,6 +108,17 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     protected virtual void HandlePresenceConnect(PresenceEvent e) => ConnectToPresence();
 
     protected virtual void HandlePresenceDisconnect(PresenceEvent e) => Connection.Disconnect();
+
+    /// <summary>Ends the player's other sessions. Not every service answers that, so he is then signed in once more.</summary>
+    private async Task TakeOver()
+    {
+        isTakingOver = true;
+        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.TAKING_OVER));
+        Connection.Send(new PresenceLogOutOtherMessage());
+        await App.Loop.RealSeconds(LongestTakeOver, DataModels.Get<UserSession>().CancellationToken);
+        if (isTakingOver)
+            Connection.Authenticate();
+    }
 
     private static void ConnectToPresence() => Connection.ConnectWith(DataModels.Get<DiscoveryDataModel>().GetEndpoint("PresenceService"));
 

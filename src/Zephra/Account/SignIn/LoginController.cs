@@ -112,23 +112,33 @@ public sealed class LoginController : BaseController
     {
         var creation = MayHaveMade(name, culture) ? begun! : Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
         var wanted = creation.Login;
+        var (loginName, chosenPassword) = (LoginBase.JoinRegionAndName(culture, name), wanted.Password!);
         var session = Session;
         var earlier = session.Login;
 
         // Only this machine knows a guest's password, so it is saved before the request: if the program ends now, the next start can sign in.
         session.Login = wanted;
         session.Save();
-        if (creation is not { Completed: true, Failed: false })
+        var entry = creation.HasToBeLookedFor ? await SignIn() : null;
+        if (entry?.TokenInfo is null && creation is not { Completed: true, Failed: false })
+        {
             await creation.TrySend(CancellationToken.None);
+            entry = creation.HasToBeLookedFor ? await SignIn() : null;
+        }
+
         begun = creation.MayHaveArrived || !creation.Failed ? creation : null;
-        if (creation.Failed)
+        if (entry?.TokenInfo is not null)
+        {
+            await SetLoginProfile(session);
+        }
+        else if (creation.Failed)
         {
             session.Login = earlier ?? begun?.Login;
             session.Save();
             return creation.GetResponseErrorMessage();
         }
 
-        var entry = await Services.LoginService.Login(wanted.LoginName!, wanted.Password!).TrySend(CancellationToken.None);
+        entry ??= await SignIn();
         if (entry?.TokenInfo is null)
         {
             var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
@@ -144,6 +154,8 @@ public sealed class LoginController : BaseController
         Remember(session);
         Managers.ExternalAdsManager.AnalyticsGuestUserRegistration();
         return null;
+
+        Task<GetTokenResponse?> SignIn() => Services.LoginService.Login(loginName, chosenPassword).TrySend(CancellationToken.None);
     }
 
     /// <summary>Asks for the password, or first for the name if that is unknown.</summary>

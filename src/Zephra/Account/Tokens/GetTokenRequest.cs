@@ -22,7 +22,8 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         Request.AddParameter("password", password);
 
         // Too many wrong passwords lock a login, but not for machines that have signed in to it before; so strangers cannot lock the player out.
-        Request.AddParameter("acr_values", $"gameId:{environment.GameId} machine:{ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint}{(takesAccountBack ? " takeBack:true" : "")}");
+        var additions = DataModels.Get<DiscoveryDataModel>().KnowsAdditions ? $" machine:{ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint}{(takesAccountBack ? " takeBack:true" : "")}" : "";
+        Request.AddParameter("acr_values", $"gameId:{environment.GameId}{additions}");
     }
 
     protected override GetTokenResponse GetSuccessValue(HttpResponseData response)

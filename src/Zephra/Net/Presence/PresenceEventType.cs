@@ -13,4 +13,7 @@ public enum PresenceEventType
 
     /// <summary>An attempt to connect has failed.</summary>
     NOT_REACHED = 8,
+
+    /// <summary>The player wants to go on here and not where he has played before.</summary>
+    TAKING_OVER = 9,
 }

@@ -55,6 +55,11 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>True if the server may have carried out the request since the last success although no answer arrived.</summary>
     public bool MayHaveArrived { get; private set; }
 
+    /// <summary>
+    /// True after a change without an answer whose repetition the service would not recognise. Look for what it makes before you send it again.
+    /// </summary>
+    public bool HasToBeLookedFor => Failed && MayHaveArrived && !OnlyReads && !IsRepetitionKnown;
+
     protected bool NeedsAuthorization { get; }
 
     /// <summary>True if the request changes nothing at the service. The answer is then discarded if the caller has cancelled meanwhile.</summary>

@@ -3,7 +3,11 @@ using System.Threading.Channels;
 using Microsoft.Extensions.DependencyInjection;
 using SocketIOClient;
 using SocketIOClient.Common;
+using SocketIOClient.Common.Messages;
 using SocketIOClient.Protocol.WebSocket;
+using SocketIOClient.Serializer;
+using SocketIOClient.Serializer.Decapsulation;
+using SocketIOClient.Serializer.SystemTextJson;
 
 namespace Zephra.Net;
 
@@ -14,7 +18,6 @@ namespace Zephra.Net;
 internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authentication = null)
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan LongestWaitForPing = TimeSpan.FromSeconds(20);
 
     private readonly Channel<(string Name, string Arguments)> outgoing =
         Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
@@ -41,6 +44,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
     public async Task<string> Run(Action opened, Action<SocketPacket> received, Action<string> failed, CancellationToken abandoned)
     {
         // The library would read a path in the address as a Socket.IO namespace, so the path is passed as an option.
+        var longestWaitForPing = Timeout.InfiniteTimeSpan;
         using var socket = new SocketIO(new Uri(address, "/"), new SocketIOOptions
         {
             EIO = authentication is null ? EngineIO.V3 : EngineIO.V4,
@@ -50,7 +54,11 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
             Reconnection = false,
             ConnectionTimeout = Timeout.InfiniteTimeSpan,
             Path = address.AbsolutePath,
-        }, services => services.AddSingleton(new WebSocketOptions { Proxy = Connections.ProxyFor(address) }));
+        }, services => services
+            .AddSingleton(new WebSocketOptions { Proxy = Connections.ProxyFor(address) })
+            .AddSingleton<ISerializer>(provider => new Reader(
+                provider.GetRequiredService<IDecapsulable>(),
+                opened => longestWaitForPing = TimeSpan.FromMilliseconds(opened.PingInterval + opened.PingTimeout))));
 
         // A dead network line raises no error. It shows only when a pong, or the next ping of a server that sends pings itself, does not arrive.
         using var silence = new Timer(_ =>
@@ -62,7 +70,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
         socket.OnPing += (_, _) =>
         {
             if (authentication is not null)
-                silence.Change(LongestWaitForPing, Timeout.InfiniteTimeSpan);
+                silence.Change(longestWaitForPing, Timeout.InfiniteTimeSpan);
             else if (!Interlocked.Exchange(ref isAwaitingPong, true))
                 silence.Change(LongestSilence, Timeout.InfiniteTimeSpan);
         };
@@ -128,6 +136,18 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
         {
             // If sending fails, the connection is lost; the caller then gets the status "disconnected".
             Close();
+        }
+    }
+
+    /// <summary>Tells how the server announces its pings, which the library keeps to itself.</summary>
+    private sealed class Reader(IDecapsulable decapsulator, Action<OpenedMessage> opened) : SystemJsonSerializer(decapsulator, new JsonSerializerOptions()), ISerializer
+    {
+        IMessage? ISerializer.Deserialize(string text)
+        {
+            var message = Deserialize(text);
+            if (message is OpenedMessage announcement)
+                opened(announcement);
+            return message;
         }
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Newtonsoft.Json;
+using Zephra.Net;
 
 namespace Vyx2.Creations;
 
@@ -26,8 +27,18 @@ public sealed class CompetitionsService : ICompetitionsService
 
     public Task<Texture> GetCompetitionsImage(string imageName, CancellationToken token) => new GetCompetitionImageRequest(imageName).Send(token);
 
-    public async Task<ICompetitionPlacement[]> GetCompetitionPlacements(string competitionId, string type, CancellationToken token) =>
-        await new GetCompetitionPlacementsRequest(competitionId, type).Send(token);
+    /// <summary>A service may know no placements of a competition in which nobody has won.</summary>
+    public async Task<ICompetitionPlacement[]> GetCompetitionPlacements(string competitionId, string type, CancellationToken token)
+    {
+        try
+        {
+            return await new GetCompetitionPlacementsRequest(competitionId, type).Send(token);
+        }
+        catch (ServiceNotFoundException)
+        {
+            return [];
+        }
+    }
 
     public async Task<ICompetitionReward[]> GetCompetitionRewards(string competitionId, CancellationToken token) =>
         await new GetCompetitionRewardsRequest(competitionId).Send(token);

@@ -7,8 +7,8 @@ public sealed class SeasonalEventService : ISeasonalEventService
 
     public async Task GetEventData(CancellationToken ct)
     {
-        var answer = await new GetSeasonalQuestDataRequest().Send(ct);
-        (records, pages) = (answer.Base ?? [], answer.ConversationsPages ?? []);
+        if (await new GetSeasonalQuestDataRequest().Send(ct) is { } answer)
+            (records, pages) = (answer.Base ?? [], answer.ConversationsPages ?? []);
     }
 
     public IReadOnlyList<IConversationModel> GetConversationData() => [.. pages.Select(SeasonalEventDataFactory.Create)];

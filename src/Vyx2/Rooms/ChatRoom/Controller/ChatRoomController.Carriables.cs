@@ -66,8 +66,10 @@ public sealed partial class ChatRoomController
 
     private void CheckIfShouldEquipCarriable(bool success, string? errorReason, Carriable? carriable, int? avatarId)
     {
-        if (success && avatarId is { } id && carriable is not null)
+        if (success && carriable is not null)
         {
+            // Who asked for it himself may be told without a number.
+            var id = avatarId ?? myAvatarId;
             var type = id == myAvatarId ? Carriables.CarriableAnimationTypeToPlayOnEquip : CarriableAnimationType.Carry;
 
             // After a gift the server reports the same item again as equipped. That must not interrupt another player's unwrapping.

@@ -1,4 +1,5 @@
 using Zephra.Assets;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Account;
@@ -19,11 +20,11 @@ public sealed class AccountDeletedPopupViewModel : GenericPopupViewModel
         Link = texts.Translate("ZEP_CONTACT_SUPPORT");
     }
 
-    /// <param name="login">The typed name and password. If null, the popup does not offer to restore the account.</param>
+    /// <param name="login">The typed name and password. Without them, or where the backend restores no accounts, the popup does not offer that.</param>
     public AccountDeletedPopupViewModel WithContext(LoginData? login)
     {
         typed = login;
-        if (login is not null)
+        if (login is not null && DataModels.Get<DiscoveryDataModel>().KnowsAdditions)
             (Body1, Decline) = (texts.Translate("ZEP_TAKE_ACCOUNT_BACK_QUESTION"), texts.Translate("ZEP_TAKE_ACCOUNT_BACK"));
         return this;
     }

@@ -4,7 +4,7 @@ using Zephra.Net;
 
 namespace Vyx2.Quests.Seasons;
 
-public sealed class GetSeasonalQuestDataRequest : ServiceBaseRequest<GetSeasonalQuestDataResponse>
+public sealed class GetSeasonalQuestDataRequest : ServiceBaseRequest<GetSeasonalQuestDataResponse?>
 {
     public GetSeasonalQuestDataRequest()
         : base(DataModels.Get<DiscoveryDataModel>().GetQuests(), needsAuthorization: true) =>
@@ -12,4 +12,7 @@ public sealed class GetSeasonalQuestDataRequest : ServiceBaseRequest<GetSeasonal
 
     protected override GetSeasonalQuestDataResponse? GetSuccessValue(HttpResponseData response) =>
         JsonConvert.DeserializeObject<GetSeasonalQuestDataResponse>(((HttpResponseDataText)response).Text ?? "");
+
+    /// <summary>Nothing has changed.</summary>
+    protected override GetSeasonalQuestDataResponse? GetEmptyValue() => null;
 }

@@ -1,0 +1,90 @@
+using Engine;
+using Engine.Input;
+using LocalBackend;
+using Vyx2.MiniGames;
+using Vyx2.Shops;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Plays.Net;
+
+/// <summary>At a backend that knows only what was agreed for all, comfort may be missing. But nothing hangs, is paid twice or goes wrong.</summary>
+public sealed class PlainBackendPlays : IDisposable
+{
+    private const string Field = "Say something nice";
+
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { KnowsAdditions = false, HasSeason = true, HasResidents = true } });
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_guest_whose_first_answers_are_lost_registers_and_talks()
+    {
+        var benny = town.Registered("Benny");
+        var anna = town.Newcomer("Anna").ExpectsErrors("CreateLoginAndProfile", "UpdateLogin").Sees("Who do you want to be?");
+        town.Backend.LoseAnswerOnce("mutation create");
+        anna.Clicks("Girl").Clicks("Next").Types("Anna", into: "name").Clicks("That's me!").StandsIn();
+
+        town.Backend.LoseAnswerOnce("mutation UpdateLogin");
+        anna.Clicks("Blocker").Registers().Types("Hello", into: Field).Presses(Key.Enter);
+        benny.Sees("Hello");
+    }
+
+    [Fact]
+    public void What_is_bought_made_and_given_is_paid_once_though_answers_are_lost()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+
+        town.Backend.LoseAnswerOnce("shoppurchase");
+        anna.ExpectsErrors("PurchaseItemsRequest").Does(async () =>
+        {
+            Managers.GlobalValuesManager.Set<CurrentBasket>(BasketManager.Instance.GetBasket("clothes"));
+            var listed = await Services.Require<IManagedListingService>().GetSpecificListingsAsync(["6-girl_top_hoodie"], default);
+            ClothesShopJokerPanel.Open((VYXItemRelation)listed[0]).PlaceIn(Managers.UIManager.GetLayer("Critical")!);
+        }).Clicks("90").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 410);
+        Assert.Single(town.Backend.ItemsOf(annaId), item => item == "girl_top_hoodie");
+
+        anna.BeginsAPage().PutsASticker().Saves("Good morning").StandsIn().Sees("Good morning");
+        benny.Clicks("Studio").Clicks("Pages").Clicks("By friends").Sees("Good morning").Clicks("Open").Sees("By Anna");
+
+        anna.ClosesTheGame();
+        town.Backend.RaiseTo(annaId, level: 8);
+        anna.StartsTheGame().StandsIn().OpensProfileOf(bennyId).Clicks("Give a gift").Clicks("Pick a gift").Clicks("girl_top_hoodie").Types("For you", into: "Gift message").Clicks("Send").Sees("will go to Benny").Clicks("Confirm").Sees("on its way to Benny");
+    }
+
+    [Fact]
+    public void Top_players_and_the_season_open()
+    {
+        var anna = town.Registered("Anna");
+
+        anna.Clicks("Profile").Clicks("Top players").Sees("Anna").Sees("#").Presses(Key.Escape).Presses(Key.Escape);
+        anna.Clicks("Season bar").Sees("found: 0");
+    }
+
+    [Fact]
+    public void A_quiz_goes_on_for_longer_than_a_minute()
+    {
+        var anna = town.Registered("Anna");
+
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Does(() =>
+        {
+            App.Scenes.Find<QuizController>()!.SceneObject.Name = "The first stage";
+            return Task.CompletedTask;
+        });
+        anna.Waits(20).Waits(20).Waits(20).Waits(10).Finds(() => App.Scenes.Find<QuizController>() is { SceneObject.Name: "The first stage" });
+        anna.Clicks("Leave the quiz").StandsIn();
+    }
+
+    [Fact]
+    public void Whoever_goes_on_at_a_second_machine_gets_into_the_town()
+    {
+        var first = town.Registered("Anna");
+        var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").Sees("CANCEL").Clicks("OK").StandsIn();
+
+        first.Sees("Wasn't that you?").Clicks("OK").Sees("Who wants to play?");
+        second.Types("Hello", into: Field).Presses(Key.Enter).Sees("Hello");
+    }
+}
