@@ -10,18 +10,19 @@ public sealed class GreedyGuests
     private const string Address = "10.2.0.1";
 
     private readonly List<Resident> guests = [];
+    private readonly Stranger guesser;
 
-    private GreedyGuests()
-    {
-    }
+    private GreedyGuests(Stranger guesser) => this.guesser = guesser;
 
-    public static async Task<GreedyGuests> Come(string backend)
+    /// <param name="backend">The backend's address.</param>
+    /// <param name="loginNames">Those whose passwords are guessed meanwhile.</param>
+    public static async Task<GreedyGuests> Come(string backend, IReadOnlyList<string> loginNames)
     {
-        var greedy = new GreedyGuests();
+        var greedy = new GreedyGuests(new Stranger(backend, loginNames, Address));
         while (greedy.guests.Count < Number)
             greedy.guests.Add(await Resident.ComeAsGuest(backend, Address));
         return greedy;
     }
 
-    public Task Ask(CancellationToken end) => Task.WhenAll(guests.Select(guest => new Greedy(guest, AtOnce).Ask(end)));
+    public Task Ask(CancellationToken end) => Task.WhenAll(guests.Select(guest => new Greedy(guest, AtOnce).Ask(end)).Append(guesser.Ask(end)));
 }

@@ -53,7 +53,7 @@ try
     Console.WriteLine($"{players} players have signed in: {arrivals}");
     if (isBesideGuests)
     {
-        var guests = await GreedyGuests.Come(address);
+        var guests = await GreedyGuests.Come(address, [.. residents.Select(resident => resident.LoginName)]);
         _ = guests.Ask(end.Token);
         await Task.Delay(TimeSpan.FromSeconds(10));
         var starts = new Delays();

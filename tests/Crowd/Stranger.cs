@@ -4,7 +4,7 @@ using LocalBackend.Tests;
 namespace Crowd;
 
 /// <summary>Somebody without an account who sends as many requests at once as his machine can, most of them passwords that he guesses.</summary>
-public sealed class Stranger(string backend, IReadOnlyList<string> loginNames)
+public sealed class Stranger(string backend, IReadOnlyList<string> loginNames, string address = Resident.SharedAddress)
 {
     private const int AtOnce = 200;
 
@@ -17,7 +17,7 @@ public sealed class Stranger(string backend, IReadOnlyList<string> loginNames)
     private async Task Repeat(int number, CancellationToken end)
     {
         using var client = await PlayerClient.Connect(backend, new BackendSettings());
-        client.ComesFrom(Resident.SharedAddress);
+        client.ComesFrom(address);
         while (!end.IsCancellationRequested)
         {
             await (number % 2 == 0

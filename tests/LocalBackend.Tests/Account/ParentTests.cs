@@ -206,6 +206,25 @@ public sealed class ParentTests
         Assert.Equal(region == "FR", page.Contains("Without your yes"));
     }
 
+    [Fact]
+    public async Task Nobody_buries_the_mails_to_the_parents_of_others()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        foreach (var guest in Enumerable.Range(0, 16))
+        {
+            using var greedy = await PlayerClient.Guest(server, $"greedy{(char)('a' + guest)}");
+            server.Control.MakeChild(greedy.ProfileId);
+            greedy.ComesFrom("2001:db8:1:2:" + $"{guest}:3:4:5");
+            for (var mail = 0; mail < 20; mail++)
+                await greedy.Post("federationgateway", "/graphql", new JObject { ["id"] = "PrivacySubmitParentEmail", ["variables"] = new JObject { ["parentEmail"] = $"nobody{mail}@example.org" } });
+        }
+
+        Assert.Equal(300, server.Control.Mails.Count);
+        using var child = await Child(server);
+        await Asks(child, Mum);
+        Assert.Equal(301, server.Control.Mails.Count);
+    }
+
     private static async Task<PlayerClient> Child(LocalBackendServer server)
     {
         var child = await PlayerClient.Guest(server, "anna");

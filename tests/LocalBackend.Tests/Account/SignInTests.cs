@@ -81,6 +81,24 @@ public sealed class SignInTests
     }
 
     [Fact]
+    public async Task Only_the_sessions_that_were_used_last_go_on()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        var (used, unused) = (client.RefreshToken, (string?)null);
+
+        for (var evening = 0; evening < 20; evening++)
+        {
+            server.Control.AdvanceClock(TimeSpan.FromDays(1));
+            Assert.Equal(200, (await client.RefreshGrant(used)).Status);
+            await client.LogIn("GB|anna", "secret");
+            unused ??= client.RefreshToken;
+        }
+
+        Assert.Equal((200, 400), ((await client.RefreshGrant(used)).Status, (await client.RefreshGrant(unused)).Status));
+    }
+
+    [Fact]
     public async Task A_second_start_finds_the_player_as_the_first_one_left_him()
     {
         var folder = Directory.CreateTempSubdirectory("vyx2-backend-test-").FullName;

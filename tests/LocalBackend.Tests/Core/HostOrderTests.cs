@@ -88,7 +88,7 @@ public sealed class HostOrderTests
     }
 
     [Fact]
-    public async Task A_player_is_locked_out_while_one_long_call_follows_the_other()
+    public async Task A_player_is_locked_out_while_one_call_follows_the_other()
     {
         var folder = Directory.CreateTempSubdirectory("vyx2-host-").FullName;
         await using (var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
@@ -102,7 +102,7 @@ public sealed class HostOrderTests
             var busy = Enumerable.Range(0, 3).Select(_ => Task.Run(async () =>
             {
                 while (!end.IsCancellationRequested)
-                    await database.Run("somewhere", "", _ => Thread.CurrentThread.Join(300));
+                    await database.Run("somewhere", "", _ => Thread.CurrentThread.Join(50));
             })).ToList();
             var order = Task.Run(() => SanctionOrder.Lock("anna").CarryOut(folder));
             while (!order.IsCompleted)

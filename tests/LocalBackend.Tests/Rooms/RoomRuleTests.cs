@@ -1,3 +1,4 @@
+using LocalBackend.Tests.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rooms;
@@ -21,6 +22,22 @@ public sealed class RoomRuleTests : BackendFixture
         await anna.DisposeAsync();
         await bert.DisposeAsync();
         await base.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Who_gives_his_account_up_for_good_leaves_the_room()
+    {
+        using var guest = await PlayerClient.Guest(Backend, "carl");
+        await using var room = await GameSocket.Open((string)(await Visitor.Reserve(Backend, guest, "basic_plaza")).Json["hostUrl"]!);
+        await room.Send("1007", new { profileId = guest.ProfileId, accessToken = guest.AccessToken });
+        room.Expect("2007");
+        await room.Send("1000");
+        room.Expect("2000");
+
+        await guest.Query("edgelogins", "mutation DeleteLoginProfile { deleteLoginProfile }", JObject.FromObject(
+            new { loginId = guest.LoginId, profileId = guest.ProfileId, isForGood = true }));
+
+        await room.Disconnected;
     }
 
     [Fact]
