@@ -18,7 +18,7 @@ internal sealed class Turns(int places, TimeSpan pause = default, TimeProvider? 
     private readonly TimeProvider time = time ?? TimeProvider.System;
     private readonly Dictionary<string, Address> addresses = [];
 
-    /// <summary>Those who can have the next turn.</summary>
+    /// <summary>People who can have the next turn.</summary>
     private readonly HashSet<Person> waiting = [];
     private int freePlaces = places;
     private long turnsBegun;

@@ -161,12 +161,6 @@ public sealed class StateFileTests : IAsyncLifetime
         using var connection = file.Open();
         var turns = new Turns(places: 1);
         using var journal = new Journal(State, file.OpenAnother(), turns);
-        using var isEnough = new CancellationTokenSource();
-        var emptying = Task.Run(() =>
-        {
-            while (!isEnough.IsCancellationRequested)
-                journal.Empty(longerThan: 100_000, tooLong: 1_000_000);
-        });
 
         const int Written = 40_000_000;
         var longest = 0L;
@@ -175,13 +169,17 @@ public sealed class StateFileTests : IAsyncLifetime
             using var change = new SqliteCommand($"insert or replace into secrets values ('{writer}', '{new string('x', 10_000)}')", connection);
             for (var bytes = 0; bytes < Written / 4; bytes += 10_000)
             {
-                using var turn = await turns.Take("home", $"{writer}");
-                change.ExecuteNonQuery();
-                longest = Math.Max(longest, new FileInfo(State + "-wal").Length);
+                using (await turns.Take("home", $"{writer}"))
+                {
+                    change.ExecuteNonQuery();
+                    longest = Math.Max(longest, new FileInfo(State + "-wal").Length);
+                }
+
+                // The others go on meanwhile.
+                if (writer == 0)
+                    journal.Empty(longerThan: 100_000, tooLong: 1_000_000);
             }
         })));
-        await isEnough.CancelAsync();
-        await emptying;
 
         Assert.InRange(longest, 100_000, Written / 4);
     }
@@ -367,6 +365,7 @@ public sealed class StateFileTests : IAsyncLifetime
     {
         using var old = new SqliteConnection($"Data Source={State};Pooling=False");
         old.Open();
+        old.CreateFunction("now", () => 0L);
         new SqliteCommand(
             """
             drop trigger note_current_works;

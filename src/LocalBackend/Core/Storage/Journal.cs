@@ -30,7 +30,9 @@ internal sealed class Journal : IDisposable
     /// <param name="turns">The turns of those who change the database.</param>
     public Journal(string file, SqliteConnection connection, Turns turns)
     {
-        (this.file, this.connection, this.turns) = (file, connection, turns);
+        this.file = file;
+        this.connection = connection;
+        this.turns = turns;
         timer = new Timer(_ => Empty(), null, BetweenLooks, BetweenLooks);
     }
 
