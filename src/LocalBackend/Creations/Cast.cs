@@ -1,6 +1,5 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
-using LocalBackend.Social;
 
 namespace LocalBackend.Creations;
 
@@ -10,6 +9,9 @@ namespace LocalBackend.Creations;
 /// </summary>
 internal static class Cast
 {
+    /// <summary>Most players in a work whose accounts are gone. They may stay in it.</summary>
+    private const int MostGone = 100;
+
     /// <summary>Whether another player is in a work that the owner shows to others.</summary>
     public static bool Shows(Transaction db, string owner, string other) => db.Number($"""
         select count(*) from appearances join creations on creations.id = creation_id
@@ -19,15 +21,15 @@ internal static class Cast
     /// <summary>Records whom a work shows after a change. Returns false if it newly shows somebody who is neither a friend nor a resident.</summary>
     public static bool Note(Transaction db, Creation creation, CreationRecord? record)
     {
-        var shown = creation.Participants.Concat((record?.Things ?? []).Select(thing => thing.Player).OfType<string>())
-            .Distinct().Where(player => player != creation.Owner && Profiles.Find(db, player) is not null).ToList();
-        var known = db.All($"select profile_id from appearances where creation_id = {creation.Id}", row => row.GetString(0));
-        foreach (var gone in known.Except(shown))
-            db.Execute($"delete from appearances where creation_id = {creation.Id} and profile_id = {gone}");
+        var added = creation.Participants.Concat((record?.Things ?? []).Select(thing => thing.Player).OfType<string>()).Where(player => player != creation.Owner).ToHashSet();
+        foreach (var known in db.All($"select profile_id from appearances where creation_id = {creation.Id}", row => row.GetString(0)).Where(known => !added.Remove(known)))
+            db.Execute($"delete from appearances where creation_id = {creation.Id} and profile_id = {known}");
+        if (added.Count == 0)
+            return true;
 
-        var (welcome, strangers) = (0, shown.Except(known).ToList());
-        foreach (var player in strangers.Where(player => Friendships.AreFriends(db, creation.Owner, player) || Residents.Includes(db, player)))
-            welcome += db.Execute($"insert into appearances values ({creation.Id}, {player})");
-        return welcome == strangers.Count;
+        var welcome = db.All($"select friend_id from friendships where profile_id = {creation.Owner} union select profile_id from residents", row => row.GetString(0));
+        foreach (var player in welcome.Where(added.Remove))
+            db.Execute($"insert into appearances values ({creation.Id}, {player})");
+        return added.Count <= MostGone && !added.Any(player => Profiles.Find(db, player) is not null);
     }
 }

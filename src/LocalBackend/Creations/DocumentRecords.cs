@@ -21,8 +21,8 @@ internal static class DocumentRecords
 
     public static ClassRecord? Part(this ClassRecord record, string member) => Raw(record, member) as ClassRecord;
 
-    public static IEnumerable<ClassRecord> List(this ClassRecord record, string member) =>
-        Part(record, member) is { } list && Raw(list, "_items") is SZArrayRecord<SerializationRecord> items ? items.GetArray().OfType<ClassRecord>() : [];
+    public static SerializationRecord?[] List(this ClassRecord record, string member) =>
+        Part(record, member) is { } list && Raw(list, "_items") is SZArrayRecord<SerializationRecord> items ? items.GetArray() : [];
 
     private static object? Raw(ClassRecord record, string member) => record.HasMember(member) ? record.GetRawValue(member) : null;
 }

@@ -12,26 +12,30 @@ internal static class MovieClips
     private static readonly string[] Animations = [Models + "Tracks.MoodTrackModel", Models + "Tracks.EmoteTrackModel", Models + "Tracks.CarriableTrackModel"];
 
     /// <param name="objects">All objects of the movie's document.</param>
-    public static IEnumerable<ShownItem> ThingsIn(IReadOnlyList<ClassRecord> objects)
+    /// <param name="items">Gets the things.</param>
+    public static void Read(IReadOnlyList<ClassRecord> objects, ShownItems items)
     {
-        var players = objects.Where(element => element.TypeName.FullName == ShownItem.Avatar).ToLookup(ElementOf("Id"), avatar => avatar.Text("ProfileId"));
-        return objects.Where(element => element.TypeName.FullName == Clip).DistinctBy(clip => clip.Part("Tracks")?.Id).SelectMany(clip => ThingsIn(clip, players));
+        var players = objects.Where(element => element.TypeName.FullName == ShownItem.Avatar).ToLookup(ElementOf("Id"), avatar => items.Text(avatar, "ProfileId"));
+        foreach (var clip in objects.Where(element => element.TypeName.FullName == Clip).DistinctBy(clip => clip.Part("Tracks")?.Id))
+            Read(clip, players, items);
     }
 
-    private static IEnumerable<ShownItem> ThingsIn(ClassRecord clip, ILookup<int?, string?> players)
+    private static void Read(ClassRecord clip, ILookup<int?, string?> players, ShownItems items)
     {
-        List<ClassRecord> tracks = [.. clip.List("Tracks")];
+        List<ClassRecord> tracks = [.. items.List(clip, "Tracks")];
         var hidden = tracks.Where(track => track.TypeName.FullName == Visibility).DistinctBy(ElementOf("ElementId"))
             .Where(track => track.Value<bool>("Value") != true).Select(ElementOf("ElementId")).ToHashSet();
-        return
+        var things =
             from track in tracks
             where Animations.Contains(track.TypeName.FullName)
             let element = track.Value<int>("ElementId")
             where !hidden.Contains(element)
-            let thing = track.Part("Value")?.Text("Name")
+            let thing = track.Part("Value") is { } value ? items.Text(value, "Name") : null
             where thing is not null
             from player in players[element]
             select ShownItem.Of(thing) with { Player = player };
+        foreach (var thing in things)
+            items.Add(thing);
     }
 
     private static Func<ClassRecord, int?> ElementOf(string member) => record => record.Value<int>(member);

@@ -14,13 +14,11 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// <summary>Class of garments in the former format, which the game still reads.</summary>
     private const string FormerGarment = "SkeletalAvatarItemModel";
 
-    private const string PreviewEnding = "_preview";
+    /// <summary>What the keys of an item's art have around its name.</summary>
+    private static readonly (string Beginning, string Ending)[] Frames = [("", "_preview"), ("", "_asset"), ("carriable_", "")];
 
     /// <summary>Deepest nesting that any part of the game can read.</summary>
     private const int MaxDepth = 512;
-
-    /// <summary>Most JSON tokens in a file, enough for a home with thousands of things. Clients show only the first of them.</summary>
-    private const int MostWords = 500_000;
 
     /// <summary>
     /// The only name with "$" that the game writes. Others are refused: with "$ref", for example, a file could show an unchecked thing again.
@@ -42,21 +40,28 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// </summary>
     public static ShownItem[]? In(byte[] content)
     {
-        var items = new List<ShownItem>();
-        return TryRead(Encoding.UTF8.GetString(content), Assets, player: null, items) && TryReadDocument(content, items) ? [.. items] : null;
+        var items = new ShownItems();
+        try
+        {
+            return TryRead(Encoding.UTF8.GetString(content), Assets, player: null, items) && TryReadDocument(content, items) ? items.ToArray() : null;
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Reads JSON token by token, as the game does. So if a member occurs twice, both values count.</summary>
-    private static bool TryRead(string json, string[] names, string? player, List<ShownItem> items)
+    private static bool TryRead(string json, string[] names, string? player, ShownItems items)
     {
+        items.Count(json);
         try
         {
             using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None, MaxDepth = MaxDepth };
             string? member = null;
-            for (var words = 0; reader.Read(); words++)
+            while (reader.Read())
             {
-                if (words > MostWords)
-                    return false;
+                items.Count(1);
                 if (reader.TokenType == JsonToken.Comment)
                     continue;
                 if (reader is { TokenType: JsonToken.PropertyName, Value: string name } && name.StartsWith('$') && name != ClassName)
@@ -64,7 +69,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
                 if (reader is { TokenType: JsonToken.String, Value: string text })
                 {
                     if (names.Contains(member, StringComparer.OrdinalIgnoreCase))
-                        items.Add(Of(text) with { Player = player });
+                        items.Add(text, player);
                     else if (PlayerOfAvatar.Equals(member, StringComparison.OrdinalIgnoreCase))
                         items.Add(new ShownItem("", text));
                     else if (names == WornAssets && Packed.Equals(member, StringComparison.OrdinalIgnoreCase) && !TryRead(text, names, player, items))
@@ -82,7 +87,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         return true;
     }
 
-    private static bool TryReadDocument(byte[] content, List<ShownItem> items)
+    private static bool TryReadDocument(byte[] content, ShownItems items)
     {
         try
         {
@@ -93,7 +98,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
                 return false;
 
             List<ClassRecord> objects = [.. records.Values.OfType<ClassRecord>()];
-            items.AddRange(MovieClips.ThingsIn(objects));
+            MovieClips.Read(objects, items);
             return objects.TrueForAll(element => TryReadElement(element, items));
         }
         catch (Exception problem) when (problem is SerializationException or IOException or DecoderFallbackException or NotSupportedException)
@@ -102,26 +107,47 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         }
     }
 
-    private static bool TryReadElement(ClassRecord element, List<ShownItem> items)
+    private static bool TryReadElement(ClassRecord element, ShownItems items)
     {
         var name = element.TypeName.FullName;
         if (name == Avatar)
         {
-            var player = element.Text(PlayerOfAvatar);
+            var player = items.Text(element, PlayerOfAvatar);
             items.Add(new ShownItem("", player));
-            items.AddRange(Animations.Select(element.Part).Select(animation => animation?.Text("Name")).OfType<string>().Select(asset => Of(asset) with { Player = player }));
+            foreach (var animation in Animations.Select(element.Part).OfType<ClassRecord>())
+            {
+                if (items.Text(animation, "Name") is { } asset)
+                    items.Add(asset, player);
+            }
+
             return TryRead(element.Part("SerializedAvatar")?.Text(Packed) ?? "", WornAssets, player, items);
         }
 
         if (name == FormerGarment || name.EndsWith("ElementModel", StringComparison.Ordinal) || name.EndsWith("PropModel", StringComparison.Ordinal))
-            items.AddRange(Assets.Select(element.Text).OfType<string>().Select(Of));
+        {
+            foreach (var member in Assets)
+            {
+                if (items.Text(element, member) is { } asset)
+                    items.Add(asset);
+            }
+        }
+
         return true;
     }
 
-    /// <summary>Reduces a key to its name, because the game also finds art by its path and as "atlas[name]".</summary>
+    /// <summary>
+    /// Reduces a key to the name of the item, because the game also finds art by its path, as "atlas[name]", and an animation as "art?animation".
+    /// </summary>
     public static ShownItem Of(string asset)
     {
-        var name = asset[(asset.LastIndexOfAny(['/', '\\', '[']) + 1)..].TrimEnd(']');
-        return new ShownItem(name.EndsWith(PreviewEnding, StringComparison.Ordinal) ? name[..^PreviewEnding.Length] : name);
+        var key = asset.IndexOf('?') is > 0 and var mark ? asset[..mark] : asset;
+        var name = key[(key.LastIndexOfAny(['/', '\\', '[']) + 1)..].TrimEnd(']');
+        foreach (var (beginning, ending) in Frames)
+        {
+            if (name.StartsWith(beginning, StringComparison.Ordinal) && name.EndsWith(ending, StringComparison.Ordinal))
+                name = name[beginning.Length..^ending.Length];
+        }
+
+        return new ShownItem(name);
     }
 }

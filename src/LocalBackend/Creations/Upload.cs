@@ -58,7 +58,7 @@ internal sealed record Upload(
     }
 
     private static string[]? ReadParticipants(JArray? ids) =>
-        ids?.Count > MostParticipants ? throw Malformed() : ids?.Select(id => Text(id) ?? throw Malformed()).ToArray();
+        ids?.Count > MostParticipants ? throw Malformed() : ids?.Select(id => Text(id) is { } text && !text.Contains(',', StringComparison.Ordinal) ? text : throw Malformed()).ToArray();
 
     private static Resource[]? ReadResources(JArray? resources)
     {

@@ -12,8 +12,8 @@ internal static class WornThings
 
     private const int Version = 1;
 
-    /// <summary>Most worn things of an avatar; the game reads no more either.</summary>
-    private const int MostThings = 200;
+    /// <summary>Most worn things of an avatar, twice as many as have a place on it. Each game in the same room has to load them all.</summary>
+    private const int MostThings = 60;
     private const int MostOfAThing = 10;
 
     private const int NumbersOfAColor = 4;

@@ -96,8 +96,8 @@ public sealed class CreationTests
     }
 
     [Theory]
-    [InlineData(200, 10, 200)]
-    [InlineData(201, 1, 400)]
+    [InlineData(60, 10, 200)]
+    [InlineData(61, 1, 400)]
     [InlineData(1, 11, 400)]
     public async Task An_avatar_wears_no_more_than_anyone_can(int things, int types, int status)
     {
@@ -185,7 +185,7 @@ public sealed class CreationTests
     public async Task A_player_has_one_opinion_of_a_creation_that_he_may_see()
     {
         await using var server = await LocalBackendServer.StartAsync();
-        using var anna = await PlayerClient.Guest(server, "anna");
+        using var anna = await PlayerClient.Registered(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
         var look = new JObject { ["Resources"] = Records.Work(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
         var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(look))).Json["id"]!;
