@@ -36,18 +36,17 @@ internal sealed class Inventory(Catalogue catalogue)
     /// <summary>
     /// All entries of a player, the newest first, as clients expect them. Entries whose item is no longer in the catalogue are kept but left out.
     /// </summary>
-    public List<InventoryEntry> Of(Transaction db, string profileId) =>
-    [
-        .. db.All(
-            $"select id, item_id, count, added, additional_data from inventory where profile_id = {profileId} order by added desc, id",
-            row => catalogue.Item(row.GetString(1)) is { } item
-                ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), OwnCopy.Stored(row.GetString(4)))
-                : null).OfType<InventoryEntry>(),
-    ];
+    public List<InventoryEntry> Of(Transaction db, string profileId) => Where(db, $"profile_id = {profileId}");
 
-    /// <summary>Finds an entry by its id; returns null if it belongs to somebody else or its item lacks the tag.</summary>
+    /// <summary>A player's entries of one item, the newest first.</summary>
+    public List<InventoryEntry> Of(Transaction db, string profileId, Item item) => Where(db, $"profile_id = {profileId} and item_id = {item.Id}");
+
+    /// <summary>Finds an entry by its id; returns null if it belongs to somebody else.</summary>
+    public InventoryEntry? Find(Transaction db, string profileId, string entryId) => Where(db, $"id = {entryId} and profile_id = {profileId}").FirstOrDefault();
+
+    /// <summary>The same, but returns null also if the item lacks the tag.</summary>
     public InventoryEntry? Find(Transaction db, string profileId, string entryId, string tagName) =>
-        Of(db, profileId).Find(entry => entry.Id == entryId && entry.Item.IsCalled(tagName));
+        Find(db, profileId, entryId) is { } entry && entry.Item.IsCalled(tagName) ? entry : null;
 
     /// <summary>Uses up one piece of a consumable item. The entry is deleted with the last piece.</summary>
     public static void Consume(Transaction db, InventoryEntry entry)
@@ -82,7 +81,7 @@ internal sealed class Inventory(Catalogue catalogue)
     /// <param name="now">The present time.</param>
     public InventoryEntry Add(Transaction db, string profileId, Item item, JObject? copy, DateTimeOffset now)
     {
-        if (item.IsConsumable && Of(db, profileId).Find(held => held.Item == item) is { } entry)
+        if (item.IsConsumable && Of(db, profileId, item) is [var entry, ..])
         {
             var latest = copy is null ? entry.AdditionalData : OwnCopy.Of(copy);
             db.Execute($"update inventory set count = count + 1, additional_data = {latest.ToString(Formatting.None)} where id = {entry.Id}");
@@ -96,4 +95,13 @@ internal sealed class Inventory(Catalogue catalogue)
             """);
         return added;
     }
+
+    private List<InventoryEntry> Where(Transaction db, FormattableString condition) =>
+    [
+        .. db.All(
+            $"select id, item_id, count, added, additional_data from inventory where {condition} order by added desc, id",
+            row => catalogue.Item(row.GetString(1)) is { } item
+                ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), OwnCopy.Stored(row.GetString(4)))
+                : null).OfType<InventoryEntry>(),
+    ];
 }

@@ -16,7 +16,7 @@ internal sealed class ProfileInventory(Inventory inventory) : IService
     {
         routes.Get(Items, Access.Player, Owned);
         routes.Get(Items + "/{entryId}", Access.Self, call =>
-            Reply.Json((inventory.Of(call.Db, call.ProfileId).Find(entry => entry.Id == call.Route("entryId")) ?? throw Refusal.NotFound("itemNotFound")).ToJson()));
+            Reply.Json((inventory.Find(call.Db, call.ProfileId, call.Route("entryId")) ?? throw Refusal.NotFound("itemNotFound")).ToJson()));
     }
 
     /// <summary>The player whose inventory is wanted. Friends may see it, too, because they can dress each other's avatars on their pages.</summary>

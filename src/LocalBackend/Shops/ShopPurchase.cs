@@ -11,6 +11,9 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 {
     private const int MostLines = 100;
 
+    /// <summary>Most things of a player who buys more. Some requests read all of them.</summary>
+    private const int MostThings = 5_000;
+
     /// <summary>Name under which free furniture that a player has taken is recorded. Otherwise a player could take any number of pieces.</summary>
     private const string TakenForNothing = "Taken for nothing";
 
@@ -36,6 +39,8 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         var day = Residents.DayOfTown(call.Db, backend.Clock.Now);
         if (!listings.All(listing => listing.IsSoldOn(day)))
             throw Refusal.NotFound("listingNotFound");
+        if (call.Db.Number($"select count(*) from inventory where profile_id = {call.ProfileId}") + lines.Count > MostThings)
+            throw new Refusal(409, "tooManyThings");
         if (listings.Any(listing => listing.IsVip) && !Memberships.IsVip(call.Db, call.ProfileId, backend.Clock.Now))
             throw new Refusal(403, "membershipRequired");
 
@@ -74,5 +79,5 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 
     /// <summary>Finds free furniture that the player has already taken, for a client that did not get the first answer.</summary>
     private InventoryEntry FindTaken(Call call, Item item) =>
-        inventory.Of(call.Db, call.ProfileId).FindLast(entry => entry.Item == item) ?? throw new Refusal(409, "alreadyTaken");
+        inventory.Of(call.Db, call.ProfileId, item).LastOrDefault() ?? throw new Refusal(409, "alreadyTaken");
 }

@@ -147,6 +147,17 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.Equal(500 + 300, await Coins(anna));
     }
 
+    /// <summary>One that could not be renewed would keep all others from it.</summary>
+    [Fact]
+    public async Task A_membership_has_an_end_whatever_is_bought()
+    {
+        await Confirm(await Open("6050", await Code()));
+        server.Control.GrantVip(anna.ProfileId, DateTimeOffset.MaxValue - server.Control.Now - TimeSpan.FromDays(40));
+
+        await Wait(31);
+        Assert.Equal(500 + 2 * 300, await Coins(anna));
+    }
+
     [Fact]
     public async Task A_subscription_renews_by_the_clock_until_its_page_ends_it()
     {

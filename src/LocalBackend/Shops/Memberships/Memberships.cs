@@ -27,10 +27,10 @@ internal static class Memberships
             change.Notify(friend, PresenceNews.FriendBecomesVip, news);
     }
 
-    /// <summary>Adds time to a membership, or starts one if none is running.</summary>
+    /// <summary>Adds time to a membership, or starts one if none is running. None lasts longer than a hundred years.</summary>
     public static void Extend(Transaction db, string profileId, TimeSpan time, DateTimeOffset now)
     {
-        var start = Expiry(db, profileId) is { } running && running > now ? running : now;
-        db.Execute($"insert or replace into memberships values ({profileId}, {start + time})");
+        var (start, latest) = (Expiry(db, profileId) is { } running && running > now ? running : now, now.AddYears(100));
+        db.Execute($"insert or replace into memberships values ({profileId}, {start + (time < latest - start ? time : latest - start)})");
     }
 }

@@ -46,12 +46,21 @@ internal sealed class Subscriptions(Backend backend)
         var next = now.AddSeconds(5);
         try
         {
-            Change.Run(backend, change =>
+            // Each by itself, so that none keeps the others from it.
+            for (var isDue = true; isDue;)
             {
-                while (NextDue(change.Db, now) is { } profileId)
-                    Renew(change, profileId);
-                next = change.Db.First($"select min(renews) from subscriptions where renews between {now} and {next}", row => row.TimeOrNull(0)) ?? next;
-            });
+                Change.Run(backend, change =>
+                {
+                    if (NextDue(change.Db, now) is { } profileId)
+                    {
+                        Renew(change, profileId);
+                        return;
+                    }
+
+                    isDue = false;
+                    next = change.Db.First($"select min(renews) from subscriptions where renews between {now} and {next}", row => row.TimeOrNull(0)) ?? next;
+                });
+            }
         }
         finally
         {

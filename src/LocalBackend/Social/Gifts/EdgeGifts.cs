@@ -61,7 +61,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             return Given(call.Http, sent);
 
         var limit = limits.Of(db, giver, now);
-        if (inventory.Of(db, giver).Find(entry => entry.Id == call.Text("inventoryItemId")) is not { } given)
+        if (inventory.Find(db, giver, call.Text("inventoryItemId")) is not { } given)
             return Refused("VYX2_GIFTS_NOT_OWNED");
         if (!(bool)limit["allowed"]!)
             return Refused((int)limit["currentLimit"]! == 0 ? "VYX2_GIFTS_LOCKED" : "VYX2_GIFT_DAILY_LIMIT", limit);
