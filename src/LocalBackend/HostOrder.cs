@@ -21,12 +21,17 @@ internal abstract record HostOrder(string Name)
         var db = new Transaction(new Commands(connection), change);
         var found = db.All(
             $"""
-            select profiles.id, login_name, login_id, name = {Name} collate nocase or login_name = {Name} from profiles join logins on logins.id = login_id
-            where spelled({Name}) in (spelled(name), spelled(login_name))
+            select profiles.id, login_name, login_id, case
+                when name = {Name} collate nocase or login_name = {Name} then 0
+                when spelled({Name}) in (spelled(name), spelled(login_name)) then 1
+                else 2 end as difference
+            from profiles join logins on logins.id = login_id
+            where spelled({Name}) in (spelled(name), spelled(login_name)) or look_of({Name}) in (look_of(name), look) order by difference
             """,
-            row => (ProfileId: row.GetString(0), LoginName: row.GetString(1), LoginId: row.GetString(2), IsExact: row.GetBoolean(3)));
-        if (found.Exists(one => one.IsExact))
-            found.RemoveAll(one => !one.IsExact);
+            row => (ProfileId: row.GetString(0), LoginName: row.GetString(1), LoginId: row.GetString(2), Difference: row.GetInt32(3)));
+
+        // A name may have letters that nobody can type and that only look like those of the command.
+        found.RemoveAll(one => one.Difference > found[0].Difference);
         if (found is not [var player])
             return (false, found.Count == 0 ? $"Nobody in the game is called {Name}. Use the name of the avatar." : $"Which one? {string.Join(", ", found.Select(one => one.LoginName))}");
 

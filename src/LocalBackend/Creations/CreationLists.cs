@@ -9,6 +9,9 @@ namespace LocalBackend.Creations;
 /// <param name="type">Type of the creations; empty for all types except avatars.</param>
 internal sealed class CreationLists(Transaction db, string asker, string type, int pageSize)
 {
+    /// <summary>Last page of the best-loved creations. For each page, all before it are read again.</summary>
+    private const int LastPage = 100;
+
     private FormattableString IsShownToAll => $"""
         privacy_status = 'Public' and owner not in (
             select profile_id from residents where culture <> (select culture from profiles where id = {asker}))
@@ -34,7 +37,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
     /// <summary>The creations with the most hearts first.</summary>
     /// <param name="page">Page number, from 1.</param>
     /// <param name="since">Creations that are older are left out.</param>
-    public CreationPage Top(long page, DateTimeOffset since) => PageOf(
+    public CreationPage Top(long page, DateTimeOffset since) => page > LastPage ? new([], null) : PageOf(
         Select($"{IsShownToAll} and coalesce(published, added) >= {since}", $"hearts desc, place desc", pageSize + 1, (page - 1) * pageSize), () => page + 1);
 
     /// <summary>

@@ -41,7 +41,7 @@ internal static class CreationStore
     public static Creation? Find(Transaction db, string id) => db.First(
         $"""
         select owner, type, title, privacy_status, participants, default_snapshot_type, added, edited, published, duration,
-            hides_title or type = {CreationTexts.Home} and owner in withdrawn_profiles,
+            hides_title or type = {CreationTexts.Home} and exists (select 1 from withdrawn_profiles where id = owner),
             exists (select 1 from competition_entries where creation_id = {id}) or owner in (select profile_id from residents)
         from creations where id = {id}
         """,

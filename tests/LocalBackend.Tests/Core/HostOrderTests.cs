@@ -47,6 +47,10 @@ public sealed class HostOrderTests
             var news = presence.Expect("100");
             Assert.Equal(("profileSanctionedEvent", "muteforminutes", 5), ((string?)news["eventName"], (string?)news["sanctionType"], (int)news["sanctionDurationMinutes"]!));
 
+            // A name in letters that nobody here can type.
+            using var sophia = await PlayerClient.Guest(server, "Ѕорһіа");
+            Assert.Equal((true, "GB|Ѕорһіа can play and write again."), Order("--free", "Sophia"));
+
             await anna.SignUp("anna", "secret", region: "US");
             Assert.Equal((false, true), (Order("--mute", "anna").IsDone, Order("--mute", "US|anna").IsDone));
             Assert.Equal((true, "US|anna cannot play for 100000 min."), Order("--minutes", "100000", "--lock", "US|anna"));

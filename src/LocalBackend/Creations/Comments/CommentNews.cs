@@ -35,7 +35,10 @@ internal static class CommentNews
     public static void TellMissed(Backend backend, string owner)
     {
         var missed = backend.Database.Run(db => db.All(
-            $"select comment_id from untold_comments where profile_id = {owner} and author not in closed_profiles and author not in locked_profiles",
+            $"""
+            select comment_id from untold_comments
+            where profile_id = {owner} and not exists (select 1 from closed_profiles where id = author) and not exists (select 1 from locked_profiles where id = author)
+            """,
             row => row.GetString(0)).ConvertAll(id => Comments.Find(db, id)!));
         missed.FindAll(comment => !comment.IsDeleted).ForEach(comment => backend.Notifications.Send(owner, PresenceNews.CommentCreated, News(owner, comment)));
     }

@@ -23,7 +23,7 @@ internal sealed class CommentReactions(Backend backend)
         ProfileReactions.Write));
 
     private Comment Find(Call call) =>
-        Comments.Find(call.Db, call.Route("id")) is { IsDeleted: false } comment && comment.Thread.IsOpenTo(backend, call.Db, call.Player.ProfileId)
+        Comments.Find(call.Db, call.Route("id")) is { IsDeleted: false } comment && comment.Thread.IsOpenTo(backend, call)
             ? comment
             : throw Refusal.NotFound("commentNotFound");
 

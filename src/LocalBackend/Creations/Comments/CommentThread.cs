@@ -1,8 +1,8 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Hud;
+using LocalBackend.Net;
 using LocalBackend.Social;
-using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
@@ -25,12 +25,12 @@ internal sealed record CommentThread(string EntityType, string Id)
     public string? ReaderOf(Transaction db, string author) => OwnerOf(db) is { } owner && owner != author && !Residents.Includes(db, owner) ? owner : null;
 
     /// <summary>
-    /// Whether a player may read and write these comments. A player who may not see the creation, or is blocked by its owner, may not.
+    /// Whether the sender of a request may read and write these comments. A player who may not see the creation, or is blocked by its owner, may not.
     /// </summary>
-    public bool IsOpenTo(Backend backend, Transaction db, string profileId) => EntityType switch
+    public bool IsOpenTo(Backend backend, Call call) => EntityType switch
     {
-        OfCreation => CreationStore.FindVisible(db, Id, profileId) is { } creation && !Friendships.IsBlocked(db, creation.Owner, profileId),
-        OfNews => new NewsItems(backend).Today.Any(item => (string?)item["id"] == Id),
+        OfCreation => CreationStore.FindVisible(call.Db, Id, call.Player.ProfileId) is { } creation && !Friendships.IsBlocked(call.Db, creation.Owner, call.Player.ProfileId),
+        OfNews => call.Once("ids of today's news", () => new NewsItems(backend).Today.Select(item => (string?)item["id"]).ToHashSet()).Contains(Id),
         _ => false,
     };
 }

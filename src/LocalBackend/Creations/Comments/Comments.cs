@@ -52,7 +52,7 @@ internal static class Comments
 
     private static FormattableString ShowsTo(string reader) => $"""
         not exists (select 1 from blocks where blocker = author and blocked = {reader})
-            and author not in closed_profiles and author not in locked_profiles
+            and not exists (select 1 from closed_profiles where id = author) and not exists (select 1 from locked_profiles where id = author)
         """;
 
     private static Comment Read(SqliteDataReader row) => new(

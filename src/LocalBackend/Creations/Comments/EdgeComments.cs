@@ -38,7 +38,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
 
     private static JObject Refused(string error) => new() { ["success"] = false, ["error"] = error, ["comment"] = null };
 
-    private bool IsOpen(GraphQlCall call, CommentThread thread) => thread.IsOpenTo(backend, call.Http.Db, call.Http.Player.ProfileId);
+    private bool IsOpen(GraphQlCall call, CommentThread thread) => thread.IsOpenTo(backend, call.Http);
 
     private JObject Count(GraphQlCall call, string threadId)
     {

@@ -18,14 +18,18 @@ internal sealed class Festivals(ContentFiles content)
     private JToken All => content.Json(File, new JArray());
 
     /// <summary>All festivals with their latest days, and whether each takes place at this time.</summary>
-    public IEnumerable<(JToken Seed, Period Days, bool IsOn)> At(DateTimeOffset now) =>
-        from festival in All
-        let days = LatestDaysOf(festival, now)
-        select (festival, days, days.End > now);
+    public IEnumerable<(JToken Seed, Period Days, bool IsOn)> At(DateTimeOffset now)
+    {
+        var all = All;
+        return all.Select(festival => (festival, Days: LatestDaysOf(festival, all, now))).Select(one => (one.festival, one.Days, one.Days.End > now));
+    }
 
     /// <summary>The latest days of a festival that has begun, even if it is over; null if there is no festival of this name.</summary>
-    public Period? Latest(string id, DateTimeOffset now) =>
-        All.FirstOrDefault(festival => (string?)festival["id"] == id) is { } festival ? LatestDaysOf(festival, now) : null;
+    public Period? Latest(string id, DateTimeOffset now)
+    {
+        var all = All;
+        return all.FirstOrDefault(festival => (string?)festival["id"] == id) is { } festival ? LatestDaysOf(festival, all, now) : null;
+    }
 
     /// <summary>Easter Sunday: the first Sunday after the first full moon of spring, by the church's calculation of the moon.</summary>
     private static DateOnly EasterOf(int year)
@@ -44,7 +48,7 @@ internal sealed class Festivals(ContentFiles content)
 
     private static DateTimeOffset MidnightOf(DateOnly day) => new(day.ToDateTime(TimeOnly.MinValue), TimeSpan.Zero);
 
-    private Period LatestDaysOf(JToken festival, DateTimeOffset now)
+    private static Period LatestDaysOf(JToken festival, JToken all, DateTimeOffset now)
     {
         var today = DateOnly.FromDateTime(now.UtcDateTime);
         var first = DayOf(festival["from"]!, today.Year);
@@ -54,7 +58,7 @@ internal sealed class Festivals(ContentFiles content)
         var next = DayAfter(festival, first.Year);
         if (next <= first)
             next = DayAfter(festival, first.Year + 1);
-        var isFollowed = All.Any(other => DayOf(other["from"]!, next.Year) == next);
+        var isFollowed = all.Any(other => DayOf(other["from"]!, next.Year) == next);
         return new Period(MidnightOf(first), MidnightOf(next) + (isFollowed ? TimeSpan.Zero : LastEvening));
     }
 

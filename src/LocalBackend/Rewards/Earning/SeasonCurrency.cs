@@ -114,7 +114,9 @@ internal sealed class SeasonCurrency(Backend backend)
             """);
         return $"""
             select id, count from period_rewards join profiles on id = profile_id
-            where culture = {culture} and reward_id = {Found} and period = {month.Start} and count > 0 and id not in closed_profiles order by count desc, created, id
+            where culture = {culture} and reward_id = {Found} and period = {month.Start} and count > 0
+                and not exists (select 1 from closed_profiles where closed_profiles.id = profiles.id)
+            order by count desc, created, id
             """;
     }
 

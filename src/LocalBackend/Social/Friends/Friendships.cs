@@ -11,10 +11,10 @@ internal static class Friendships
         Ids(db, $"select friend_id from friendships where profile_id = {profileId} order by created, friend_id");
 
     public static List<string> RequestsTo(Transaction db, string profileId) =>
-        Ids(db, $"select sender from friend_requests where receiver = {profileId} and sender not in closed_profiles order by created, sender");
+        Ids(db, $"select sender from friend_requests where receiver = {profileId} and not exists (select 1 from closed_profiles where id = sender) order by created, sender");
 
     public static List<string> RequestsFrom(Transaction db, string profileId) =>
-        Ids(db, $"select receiver from friend_requests where sender = {profileId} and receiver not in closed_profiles order by created, receiver");
+        Ids(db, $"select receiver from friend_requests where sender = {profileId} and not exists (select 1 from closed_profiles where id = receiver) order by created, receiver");
 
     public static List<string> BlockedBy(Transaction db, string profileId) =>
         Ids(db, $"select blocked from blocks where blocker = {profileId} order by created, blocked");

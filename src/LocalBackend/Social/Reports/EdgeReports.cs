@@ -60,7 +60,7 @@ internal sealed class EdgeReports(Backend backend) : IService
         return true;
     }
 
-    private bool Store(GraphQlCall call, Comment comment) => comment.Thread.IsOpenTo(backend, call.Http.Db, call.Http.Player.ProfileId)
+    private bool Store(GraphQlCall call, Comment comment) => comment.Thread.IsOpenTo(backend, call.Http)
         && Store(call, comment.Author, comment.Id, comment.Text);
 
     private bool Store(GraphQlCall call, string reported, string contentId = "", string content = "")

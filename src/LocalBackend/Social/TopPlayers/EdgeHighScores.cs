@@ -58,11 +58,13 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
         {
             ("fame", AllTime) => (FormattableString)$"""
                 select id, points from experience join profiles on id = profile_id
-                where culture = {culture} and points > 0 and id not in closed_profiles order by points desc, created, id
+                where culture = {culture} and points > 0 and not exists (select 1 from closed_profiles where closed_profiles.id = profiles.id)
+                order by points desc, created, id
                 """,
             ("fame", Weekly) => (FormattableString)$"""
                 select id, sum(points) as fame from daily_fame join profiles on id = profile_id
-                where culture = {culture} and day >= {Monday} and id not in closed_profiles group by id having fame > 0 order by fame desc, created, id
+                where culture = {culture} and day >= {Monday} and not exists (select 1 from closed_profiles where closed_profiles.id = profiles.id)
+                group by id having fame > 0 order by fame desc, created, id
                 """,
             (SeasonCurrency.Found, AllTime) when backend.Settings.HasSeason => backend.SeasonCurrency.Ranking(call.Http.Db, call.Http.Player.ProfileId, culture),
             _ => throw Refusal.BadRequest("unknownRanking"),
