@@ -187,13 +187,17 @@ public sealed class TextTests : IDisposable
         Assert.NotEqual(rooms[0], rooms[2], 0.1f);
     }
 
-    [Fact]
-    public void Words_that_run_from_right_to_left_stand_in_reading_order()
+    /// <summary>Only words do. Invisible signs of their scripts could otherwise show a text that nobody has read before.</summary>
+    [Theory]
+    [InlineData("ab שלום 12 עולם cd", "abםלוע12םולשcd")]
+    [InlineData("\u061Cword\u061Cpass", "wordpass")]
+    [InlineData("\u064Bword\u0640pass", "wordpass")]
+    public void Words_that_run_from_right_to_left_stand_in_reading_order(string written, string seen)
     {
-        var text = Show("ab שלום 12 עולם cd");
+        var text = Show(written);
 
-        var order = Enumerable.Range(0, text.Text.Length).Where(i => text.Text[i] != ' ').OrderBy(i => CenterOf(text, i));
-        Assert.Equal("abםלוע12םולשcd", string.Concat(order.Select(i => text.Text[i])));
+        var order = Enumerable.Range(0, text.Text.Length).Where(i => seen.Contains(text.Text[i])).OrderBy(i => CenterOf(text, i));
+        Assert.Equal(seen, string.Concat(order.Select(i => text.Text[i])));
     }
 
     [Theory]

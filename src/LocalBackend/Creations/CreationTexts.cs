@@ -4,10 +4,15 @@ using LocalBackend.Net;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Checks the title and the texts of a published creation, which others read, for example on the owner's profile.</summary>
+/// <summary>
+/// Decides who may show a creation, and checks the title and the texts of a published one, which others read, for example on the owner's profile.
+/// </summary>
 internal sealed class CreationTexts(PlayerTexts texts)
 {
     public const string Home = "MyHome";
+
+    /// <summary>What everybody shows, also a guest. All others look there for the player, and not for what is new.</summary>
+    private static readonly string[] OfEverybody = [CreationStore.Avatar, Home, "profilepopup"];
 
     // More than a long movie has with a subtitle for every second.
     private const int MostLetters = 50_000;
@@ -15,8 +20,9 @@ internal sealed class CreationTexts(PlayerTexts texts)
 
     /// <summary>Checks a creation after a change.</summary>
     /// <param name="known">The <see cref="Known"/> words from before the change, which may stay as they are. A creation without any was not shown.</param>
-    public void Check(Transaction db, Creation creation, CreationRecord? record, string[] known, DateTimeOffset now)
+    public void Check(Call call, Creation creation, CreationRecord? record, string[] known, DateTimeOffset now)
     {
+        var db = call.Db;
         var mayWrite = Reach.OfWords(db, creation.Owner, now) == Obstacle.None;
 
         // Homes are always published, even those of guests, so the title is hidden instead of refused.
@@ -24,10 +30,11 @@ internal sealed class CreationTexts(PlayerTexts texts)
         CreationStore.HideTitle(db, creation.Id, hidesTitle);
 
         string?[] shown = [.. record?.Texts ?? [], hidesTitle ? null : creation.Title];
-        var written = shown.Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
-        if (!mayWrite && written.Except(known).Any() && !(known.Length > 0 && IsKeptByParents(db, creation, now)))
+        var written = shown.OfType<string>().Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
+        var isNew = creation.Published is null && !OfEverybody.Contains(creation.Type);
+        if (!mayWrite && (isNew || written.Except(known).Any()) && !(known.Length > 0 && IsKeptByParents(db, creation, now)))
             throw new Refusal(403, "notAllowedToChat");
-        if (written.Length > MostTexts || written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!, now)))
+        if (written.Length > MostTexts || written.Sum(text => text.Length) > MostLetters || !texts.AreClean(call, creation.Owner, written, now))
             throw new Refusal(422, "textFiltered");
     }
 

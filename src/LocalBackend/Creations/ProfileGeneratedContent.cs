@@ -41,6 +41,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
     private Reply AddAvatar(Call call)
     {
+        CountBytes(call);
         var upload = Read(call);
         if (upload.Resources is not { Count: > 0 })
             throw new Refusal(422, "resourcesMissing");
@@ -94,7 +95,9 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
         // Whoever hides or renames a work needs no room.
         var upload = Read(call);
-        if (creation.Type != CreationStore.Avatar && upload.Resources is not null)
+        if (creation.Type == CreationStore.Avatar)
+            CountBytes(call);
+        else if (upload.Resources is not null)
             DemandDisk(call);
         var worn = IsWorn(call, creation) ? OutfitIn(call, creation) : null;
         var known = CreationTexts.Known(call.Db, creation, () => CreationStore.Record(call, creation.Id), backend.Clock.Now);
@@ -141,8 +144,10 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (backend.Database.FreeDisk < backend.Settings.DiskKeptFree)
             throw new Refusal(413, "diskFull");
 
-        backend.Allowances.Demand(call, call.Sender, Deed.StoreKilobyte, 1 + call.Body.Length / 1_000);
+        CountBytes(call);
     }
+
+    private void CountBytes(Call call) => backend.Allowances.Demand(call, call.Sender, Deed.StoreKilobyte, 1 + call.Body.Length / 1_000);
 
     private Upload Read(Call call)
     {

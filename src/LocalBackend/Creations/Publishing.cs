@@ -29,12 +29,17 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
         if (creation.Type == CreationStore.Avatar && record is not null)
             throw Refusal.BadRequest("malformedAvatar");
 
-        texts.Check(call.Db, creation, record, known, backend.Clock.Now);
+        texts.Check(call, creation, record, known, backend.Clock.Now);
         if (creation.Type != CreationStore.Avatar && record?.Things is null)
             throw Refusal.BadRequest("malformedCreation");
         ownership.Check(call.Db, creation, upload.Worn.Concat(record?.Things ?? []));
-        if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))
-            throw new Refusal(429, "dailyLimitReached");
+        if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now))
+        {
+            if (Used(call, creation.Type) > Limit(call))
+                throw new Refusal(429, "dailyLimitReached");
+            backend.Allowances.Demand(call, call.Sender, Deed.ShowCreation);
+        }
+
         return CreationStore.Find(call.Db, creation.Id)!;
     }
 

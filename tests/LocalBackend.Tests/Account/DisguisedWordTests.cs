@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
@@ -20,6 +21,15 @@ public sealed class DisguisedWordTests
             var answer = await anna.Query("edgeugc", "query PreCheckText", new JObject { ["text"] = written });
             Assert.Equal(shown, (string?)answer.SelectToken("..restrictedPolicy.filteredText"));
         }
+    }
+
+    [Fact]
+    public void Marks_do_not_grow_over_the_lines_of_others()
+    {
+        Assert.Equal("so\u0302\u0302\u0302\u0302 high", PlayerTexts.AsOneLine($"so{new string('\u0302', 150)}\nhigh"));
+
+        const string ordinary = "👨‍👩‍👧‍👦 1️⃣ Vie\u0323\u0302t שָׁלוֹם ก็";
+        Assert.Equal(ordinary, PlayerTexts.AsOneLine(ordinary));
     }
 
     [Fact]

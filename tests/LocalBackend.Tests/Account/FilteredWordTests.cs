@@ -11,6 +11,7 @@ public sealed class FilteredWordTests
     // swearing, sexual words, insults and hate, as typed and in disguise
     [InlineData("what the fuck", "motherfuckers", "f u c k you", "f.u.c.k", "fuuuuck", "f*ck", "f**k off", "FVCK", "sh1t", "$hit", "b!tch", "a55hole", "you are an ass", "s e x", "s3xy", "send nudes", "pоrn")]
     [InlineData("stuuupid", "stuppid", "5tup1d", "s-t-u-p-i-d", "idi0t", "shutup", "you're ugly", "nobody likes you", "retard", "n1gger", "such a slut", "you dick: my dick", "btch", "L O S E R", "you are a L O S E R", "u r a l o s e r", "an i.d.i.o.t")]
+    [InlineData("fūck", "shīt", "īdĭōt", "ŝťŭpĩď")]
     [InlineData("So eine Scheiße", "sch3isse", "Arschloch", "Ar5chloch", "f i c k dich", "Hurensohn", "du Opfer", "Halt die Fresse", "halts maul", "ich hasse dich", "blööööd", "Missgeburt", "bist du behindert", "Spast", "schick Nacktbilder")]
     [InlineData("din taber", "hold kæft", "hold din kæft", "røvhul", "r ø v h u l", "sikke noget lort", "kælling", "jeg hader dig", "perker", "fisse", "vis mig dine patter", "du er så grim")]
     // taunts to hurt oneself and threats
@@ -27,6 +28,8 @@ public sealed class FilteredWordTests
     [InlineData("Das Buch ist dick und die Lampe hell", "Der Hund wedelt mit dem Schwanz", "Der Vogel folgt den Vögeln", "Ich höre dich", "ein Ass im Ärmel", "Pik Dame", "ein schwarzer Rappe", "Marsch und Barsch", "wichtig, Wichtel und Wicht", "Tasse, Kasse und Rassel", "sechs Dachse", "Auf der anderen Seite", "Sag es deinen Eltern", "Ich bringe dich nach Hause", "Ich wohne in der Stadt", "Das ist eklig", "meine Nummer eins", "Spielplatz 3", "Hurra, Opferfest!", "Die Schule ist aus", "Kannst du mich tragen?", "Ich schlage dich im Quiz")]
     [InlineData("Er det slut nu?", "Så er det slut", "Jeg fik en gave", "god fart", "mit bedste fag", "den er blød", "der er blod", "vi taber måske", "hvor er din gris?", "et smart knep", "en bolle med smør", "fede sko!", "på den anden side", "mine haver", "seks æg", "min nummer et", "Jeg bor på landet", "fortæl det til dine forældre", "tag tøjet på", "jeg rapper", "jeg slår dig i quizzen")]
     [InlineData("Anna", "Ben", "Dick", "Jude", "Fanny", "Randy", "Willy", "Gaya", "Titus", "Cassie", "Sexton", "Arsen", "Analena", "Pippi", "Kassandra", "Mikkel", "Rasmus", "Søren", "Jürgen", "Hansi", "Lotte", "Pia", "Fatima", "Mohammed", "Nadia", "Isis", "Osama", "Ludger", "Gretchen", "Assia", "Cumali", "Shitara", "Penelope", "Dumitru", "Fikret")]
+    // languages without a list of their own, whose accents make another word
+    [InlineData("můj dům", "píš mi", "după masă", "numărăm până la trei", "cụm từ", "čipka", "prāts")]
     public void The_filter_leaves_harmless_words_alone(params string[] texts) =>
         Assert.Equal("", string.Join(" | ", texts.Select(text => Filter.Check(text, isTrusted: false, "en").Shown).Where(text => text.Contains('#'))));
 
@@ -84,4 +87,11 @@ public sealed class FilteredWordTests
         return Task.Run(() => Array.ForEach(parts, part => Filter.Check(string.Concat(Enumerable.Repeat(part, 5_000 / part.Length)), isTrusted: false, "en")))
             .WaitAsync(TimeSpan.FromSeconds(20));
     }
+
+    /// <summary>A thousand signs are quickly read, however they are made. Longer texts belong to works, where nobody writes like this.</summary>
+    [Theory]
+    [InlineData(1_000, false)]
+    [InlineData(5_000, true)]
+    public void A_long_text_whose_signs_could_all_be_many_letters_is_not_read_to_its_end(int length, bool isHidden) =>
+        Assert.Equal(isHidden, Filter.Check(string.Concat(Enumerable.Repeat("1*|11", length / 5)), isTrusted: true, "en").IsFiltered);
 }

@@ -70,7 +70,7 @@ public sealed class FullDiskTests
         string look;
         await using (var server = await LocalBackendServer.StartAsync(options))
         {
-            using var anna = await PlayerClient.Guest(server, "anna");
+            using var anna = await PlayerClient.Registered(server, "anna");
             look = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Look("Public"))).Json["id"]!;
         }
 

@@ -34,6 +34,19 @@ public sealed class PublishingTests : BackendFixture
         Assert.Equal(200, (await Change(page, new { PrivacyStatus = "Public" })).Status);
     }
 
+    /// <summary>Otherwise somebody with many accounts could bury what all others make.</summary>
+    [Theory]
+    [InlineData("ArtBooks", 403)]
+    [InlineData("Looks", 403)]
+    [InlineData("Movies", 403)]
+    [InlineData("MyHome", 200)]
+    [InlineData("profilepopup", 200)]
+    public async Task Who_may_not_write_to_others_shows_nothing_new_even_without_words(string type, int status)
+    {
+        Assert.Equal(status, (await Save(type, "Public")).Status);
+        Assert.Equal((200, status), ((await Save(type, "Private")).Status, (await Change(await Save(type, "Private"), new { PrivacyStatus = "Friends" })).Status));
+    }
+
     [Fact]
     public async Task Words_pass_the_filter_and_the_mute_before_others_can_read_them()
     {
@@ -83,6 +96,7 @@ public sealed class PublishingTests : BackendFixture
     [Fact]
     public async Task What_was_published_counts_for_the_day_even_when_it_is_gone()
     {
+        Control.AllowChat(anna.ProfileId);
         for (var i = 0; i < 20; i++)
             Assert.Equal(204, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", Path(await Save("Looks", "Public")))).Status);
 
@@ -99,6 +113,7 @@ public sealed class PublishingTests : BackendFixture
     [Fact]
     public async Task A_page_that_was_kept_private_is_the_newest_when_it_is_published()
     {
+        Control.AllowChat(anna.ProfileId);
         var (first, second) = (await Save("Movies", "Private", "", [], "12"), await Save("Movies", "Public"));
         Assert.Equal([Id(second)], (await ListOf("Movies"))!.Select(movie => (string?)movie["id"]));
 
@@ -195,7 +210,7 @@ public sealed class PublishingTests : BackendFixture
         // All of these the game reads as the same home, or takes for too much.
         foreach (var blank in (string[])[" ", "\n", "/**/", "\0"])
             Assert.Equal((200, 403), (await Furnish(blank + Room(2)), await Furnish(blank + Room(3))));
-        foreach (var key in (string[])["props/stool", "props/homes/stool", "atlas[stool]", "stool_preview"])
+        foreach (var key in (string[])["props/stool", "props/homes/stool", "atlas[stool]", "stool_preview", "stool_asset", "carriable_stool", "stool_asset?sit"])
             Assert.Equal((200, 403), (await Furnish(Room(2).Replace("stool", key)), await Furnish(Room(3).Replace("stool", key))));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + ", \"Elements\": [] }"));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + $", \"Deep\": {new string('[', 100)}{new string(']', 100)} }}"));
@@ -263,6 +278,25 @@ public sealed class PublishingTests : BackendFixture
         static async Task<int> Seen(PlayerClient player, Answer page) => (await player.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(page)}")).Status;
     }
 
+    /// <summary>Asking for each of so many players would keep everybody waiting.</summary>
+    [Fact]
+    public async Task Nobody_shows_more_players_than_could_have_left_the_town()
+    {
+        Control.AllowChat(anna.ProfileId);
+        Assert.Equal((200, 403), ((await Show(10)).Status, (await Show(1_000)).Status));
+
+        Task<Answer> Show(int players)
+        {
+            var content = string.Join(", ", Enumerable.Range(0, players).Select(number => $"\"ProfileId\": \"nobody {number}\""));
+            return anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject
+            {
+                ["Type"] = "ArtBooks",
+                ["PrivacyStatus"] = "Public",
+                ["Resources"] = Page(Records.Bson(new JObject { ["Content"] = Encoding.UTF8.GetBytes($"{{ {content} }}") })),
+            }));
+        }
+    }
+
     [Fact]
     public async Task Who_blocks_somebody_in_her_page_is_told_that_only_she_sees_it_and_cannot_enter_it()
     {
@@ -309,6 +343,7 @@ public sealed class PublishingTests : BackendFixture
     [Fact]
     public async Task The_works_of_a_closed_account_are_seen_by_nobody_until_it_is_taken_back()
     {
+        Control.AllowChat(anna.ProfileId);
         var page = await Save("Looks", "Public");
         var file = (string?)page.Json["resources"]![0]!["id"];
         await anna.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = anna.LoginId, ["profileId"] = anna.ProfileId });
@@ -322,6 +357,7 @@ public sealed class PublishingTests : BackendFixture
     [Fact]
     public async Task The_works_of_a_locked_player_are_seen_by_nobody_until_the_lock_ends()
     {
+        Control.AllowChat(anna.ProfileId);
         var page = await Save("Looks", "Public");
         var file = (string?)page.Json["resources"]![0]!["id"];
         Control.Sanction(anna.ProfileId, "lockforminutes", TimeSpan.FromMinutes(30));
@@ -335,6 +371,7 @@ public sealed class PublishingTests : BackendFixture
     [Fact]
     public async Task Nobody_shows_a_picture_without_the_work_that_it_belongs_to()
     {
+        Control.AllowChat(anna.ProfileId);
         Assert.Equal(400, (await Show("Public")).Status);
         Assert.Equal(400, (await Change(await Show("Private"), new { PrivacyStatus = "Public" })).Status);
 

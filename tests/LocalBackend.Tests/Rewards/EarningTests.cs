@@ -12,7 +12,7 @@ public sealed class EarningTests
     public async Task A_heart_pays_giver_and_author_once_however_often_it_is_given_and_never_for_ones_own()
     {
         await using var server = await LocalBackendServer.StartAsync(WithoutBonuses);
-        using var anna = await PlayerClient.Guest(server, "anna");
+        using var anna = await PlayerClient.Registered(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
         var look = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Look("Public"))).Json["id"];
         await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Records.Look("Public"));

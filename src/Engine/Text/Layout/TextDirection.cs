@@ -93,12 +93,16 @@ internal static class TextDirection
             ? Kind.Number
             : KindOf(text[at]);
 
+    /// <summary>
+    /// Of scripts that run from right to left, only letters set a direction. Their other signs may be invisible, and would show words in another order
+    /// than the one in which they were checked.
+    /// </summary>
     private static Kind KindOf(char character)
     {
-        if (IsRightToLeft(character))
-            return char.IsDigit(character) ? Kind.Number : Kind.RightToLeft;
         if (char.IsDigit(character))
             return Kind.Number;
+        if (IsRightToLeft(character))
+            return char.GetUnicodeCategory(character) is UnicodeCategory.OtherLetter ? Kind.RightToLeft : Kind.Neutral;
         return char.IsLetter(character) || char.GetUnicodeCategory(character) is UnicodeCategory.OtherNumber ? Kind.LeftToRight : Kind.Neutral;
     }
 }

@@ -1,8 +1,18 @@
 namespace LocalBackend.Account;
 
-/// <summary>Finds in one pass where runs of similar characters end. Searching again from each place would take far too long in a long text.</summary>
+/// <summary>
+/// A text in which words are looked for. It knows where runs of similar characters end, since searching again from each place would take far too long
+/// in a long text, and counts the steps of the search.
+/// </summary>
 internal sealed class TextRuns
 {
+    /// <summary>Shorter texts are read to their end, however many letters their signs may stand for.</summary>
+    private const int AlwaysRead = 1_000;
+
+    /// <summary>Most steps for each sign of a longer text. Ordinary ones take seven.</summary>
+    private const int StepsForASign = 20;
+
+    private int steps;
     private readonly int[] repetitions;
     private readonly int[] letters;
     private readonly int[] gaps;
@@ -27,6 +37,11 @@ internal sealed class TextRuns
     }
 
     public string Text { get; }
+
+    /// <summary>Whether the search was given up, because nobody who means well writes like this.</summary>
+    public bool IsGivenUp => Text.Length > AlwaysRead && steps > Text.Length * StepsForASign;
+
+    public void CountStep() => steps++;
 
     public int AfterRepetitions(int at) => repetitions[at];
 

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 
@@ -32,7 +33,7 @@ internal sealed class WordFilter
         patterns = content.Json($"{Folder}.json", new JObject());
         languages = content.FilesIn(Folder).ToDictionary(path => Path.GetFileNameWithoutExtension(path), path => content.Json(path, new JObject()));
         var lookalikes = (patterns["lookalikes"] as JObject ?? []).Properties()
-            .SelectMany(letter => letter.Value.ToString().Select(sign => (Sign: sign, Letter: letter.Name)))
+            .SelectMany(letter => letter.Value.ToString().Select(sign => (Sign: sign, Letter: letter.Name))).Concat(Accented()).Distinct()
             .GroupBy(pair => pair.Sign).ToDictionary(pairs => pairs.Key, pairs => string.Concat(pairs.Select(pair => pair.Letter)));
 
         always = Words(languages.Values, "always", lookalikes);
@@ -79,12 +80,14 @@ internal sealed class WordFilter
 
     private IEnumerable<(FilteredWord Word, Risk Risk)> FindWords(ReadText read, bool isTrusted, string language)
     {
-        var harmless = innocent.Find(read.Text).ToArray();
-        var ownWords = everyday.GetValueOrDefault(language)?.Find(read.Text).ToArray() ?? [];
-        return In(always, Risk.BadWords).Concat(In(alwaysForSafety, Risk.Safety)).Concat(isTrusted ? [] : In(untilTrusted, Risk.Safety));
+        var runs = new TextRuns(read.Text);
+        var harmless = innocent.Find(runs).ToArray();
+        var ownWords = everyday.GetValueOrDefault(language)?.Find(runs).ToArray() ?? [];
+        List<(FilteredWord Word, Risk Risk)> found = [.. In(always, Risk.BadWords), .. In(alwaysForSafety, Risk.Safety), .. isTrusted ? [] : In(untilTrusted, Risk.Safety)];
+        return runs.IsGivenUp ? [(read.PlaceOf(..read.Text.Length), Risk.BadWords)] : found;
 
         IEnumerable<(FilteredWord Word, Risk Risk)> In(WordTree words, Risk risk) =>
-            Outside(ownWords, Outside(harmless, words.Find(read.Text))).Select(word => (read.PlaceOf(word), risk));
+            Outside(ownWords, Outside(harmless, words.Find(runs))).Select(word => (read.PlaceOf(word), risk));
     }
 
     /// <summary>The words that do not lie inside a harmless phrase. Both lists are in the order of the text, so one pass is enough.</summary>
@@ -113,6 +116,15 @@ internal sealed class WordFilter
             words.Add(string.Join(' ', entry.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
         return words;
     }
+
+    /// <summary>
+    /// Letters with an accent also count as those without. The vowels of the game's own languages do not: there they make another word.
+    /// </summary>
+    private static IEnumerable<(char Sign, string Letter)> Accented() =>
+        from sign in Enumerable.Range('\u00C0', '\u1F00' - '\u00C0').Select(code => (char)code)
+        let letter = sign.ToString().Normalize(NormalizationForm.FormD)[0]
+        where letter != sign && char.IsAsciiLetterLower(letter) && !"äöå".Contains(sign)
+        select (sign, letter.ToString());
 
     private Regex[] Patterns(string list) => [.. Entries(patterns, list).Select(pattern => new Regex(pattern, RegexOptions.CultureInvariant))];
 

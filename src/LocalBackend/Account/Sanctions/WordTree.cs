@@ -22,11 +22,11 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
             Add(insides, word, entry.EndsWith('*'));
     }
 
-    /// <param name="text">The text in small letters.</param>
-    public IEnumerable<Range> Find(string text)
+    /// <param name="runs">The text in small letters.</param>
+    public IEnumerable<Range> Find(TextRuns runs)
     {
-        var runs = new TextRuns(text);
-        for (int at = 0, word = 0; at < text.Length;)
+        var text = runs.Text;
+        for (int at = 0, word = 0; at < text.Length && !runs.IsGivenUp;)
         {
             if (IsEdge(text, at))
                 word = at;
@@ -69,6 +69,7 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
     /// </param>
     private int FurthestEnd(Node node, TextRuns runs, int at, bool isInside = true)
     {
+        runs.CountStep();
         var text = runs.Text;
         var end = !isInside ? Nowhere : node.GoesOn ? runs.AfterLetters(at) : node.IsEnd && IsEdge(text, at) ? at : Nowhere;
         if (at == text.Length)

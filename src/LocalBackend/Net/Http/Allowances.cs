@@ -47,6 +47,7 @@ internal sealed class Allowances(BackendClock clock)
         Deed.OpenMail => new(burst: 2, perSecond: 0.2),
         Deed.SaveCreation => new(burst: 100, perSecond: 0.1),
         Deed.StoreKilobyte => new(burst: 3_000_000, perSecond: 3_000_000.0 / TimeSpan.SecondsPerDay),
+        Deed.ShowCreation => new(burst: 1_000, perSecond: 1_000.0 / TimeSpan.SecondsPerDay),
         Deed.AskForFriendship => new(burst: 40, perSecond: 1 / 60.0),
         Deed.Invite => new(burst: 3, perSecond: 1 / 60.0),
         Deed.SendMessage => new(burst: 10, perSecond: 0.4),

@@ -17,6 +17,9 @@ internal enum Deed
 
     /// <summary>Storing data. It is counted by network address, because anybody can open many accounts.</summary>
     StoreKilobyte,
+
+    /// <summary>Showing others a new creation. It is counted by network address, too.</summary>
+    ShowCreation,
     AskForFriendship,
     Invite,
     SendMessage,
