@@ -184,6 +184,20 @@ public sealed class RoomTests : BackendFixture
     }
 
     [Fact]
+    public async Task A_full_party_moves_on_together_although_each_has_changed_his_mind()
+    {
+        const int Guests = 24;
+        var visitors = await Task.WhenAll(Enumerable.Range(0, Guests).Select(number => Visitor.Enter(Backend, "guest" + (char)('a' + number), asGuest: true)));
+        await Task.WhenAll(visitors.Select(visitor => Visitor.Reserve(Backend, visitor.Client, "basic_beach")));
+
+        var party = await Task.WhenAll(visitors.Select(visitor => Visitor.Enter(Backend, visitor.Client, "basic_forest")));
+
+        Assert.Equal(Guests - 1, (await party[0].Ask("avt:getall"))["avatars"]!.Count());
+        foreach (var visitor in visitors.Concat(party))
+            await visitor.DisposeAsync();
+    }
+
+    [Fact]
     public async Task Who_deletes_himself_leaves_and_never_comes_back()
     {
         var guest = await Guest("gina");

@@ -12,6 +12,11 @@ public sealed partial class MyHomeViewer
 {
     private const float SecondsToRead = 4f;
 
+    /// <summary>Shortest time between two loadings, or an owner who saves again and again could leave his guests nothing but that.</summary>
+    private const double SecondsBetweenLoadings = 10;
+
+    private static readonly StaticState<double> NextLoading = new(() => 0);
+
     private bool isWaitingForGuest;
     private bool hasBeenInside;
 
@@ -45,7 +50,9 @@ public sealed partial class MyHomeViewer
             return;
 
         isWaitingForGuest = true;
-        await App.Loop.Until(static () => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !Writing.IsGoingOn && !Notices.Screens.Any(), token);
+        await App.Loop.Until(
+            static () => App.Clock.RealTime >= NextLoading.Value && CurrentMultiplayerChatRoom.Value is { IsActive: true } && !Writing.IsGoingOn && !Notices.Screens.Any(),
+            token);
         isWaitingForGuest = false;
         if (await UgcManager.GetUgcInfo(shown.Id!, token) is not { } present)
             return;
@@ -55,6 +62,7 @@ public sealed partial class MyHomeViewer
         if (visit.ResourceName == LastChatRoomRequest.Value?.ResourceName || LastChatRoomRequest.Value?.UgcInfo?.Id != shown.Id)
             return;
 
+        NextLoading.Value = App.Clock.RealTime + SecondsBetweenLoadings;
         GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
         await ComeInAnew(visit);
     }
