@@ -63,6 +63,7 @@ if (claim.TryTake())
 {
     backend.StartAhead();
     caches = Task.Run(() => arguments.Caches.MakeRoom(place));
+    _ = caches.ContinueWith(_ => arguments.Caches.DeleteShared(), TaskScheduler.Default);
 }
 
 return DesktopProgram.Run(options, () =>

@@ -9,8 +9,8 @@ public sealed class PlaceCaches(string root)
 {
     private const long MostBytes = 1L << 30;
 
-    /// <summary>What earlier versions kept for all places together.</summary>
-    private static readonly string[] Shared = ["build", "bundles", "textures", "remote-config"];
+    /// <summary>The folders in which earlier versions kept the files of all places together.</summary>
+    private static readonly string[] Shared = ["bundles", "textures", "remote-config"];
 
     private readonly string places = Path.Combine(root, "places");
 
@@ -18,36 +18,38 @@ public sealed class PlaceCaches(string root)
 
     /// <summary>Deletes the caches of the places that were visited longest ago if all together take too much room. No bundle may be open yet.</summary>
     /// <param name="present">The place that is visited now.</param>
-    public void MakeRoom(PlayPlace present)
+    public void MakeRoom(PlayPlace present) => Try(() =>
+    {
+        Directory.CreateDirectory(FolderOf(present));
+        Directory.SetLastWriteTimeUtc(FolderOf(present), DateTime.UtcNow);
+        var left = MostBytes;
+        foreach (var place in new DirectoryInfo(places).GetDirectories().OrderByDescending(place => place.LastWriteTimeUtc))
+        {
+            var size = place.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length);
+            if (size > left)
+                place.Delete(recursive: true);
+            else
+                left -= size;
+        }
+    });
+
+    /// <summary>Deletes what earlier versions have left. That may take long, but nobody has to wait for it.</summary>
+    public void DeleteShared() => Try(() =>
+    {
+        File.Delete(Path.Combine(root, "build"));
+        foreach (var folder in Shared.Select(name => Path.Combine(root, name)).Where(Directory.Exists))
+            Directory.Delete(folder, recursive: true);
+    });
+
+    private static void Try(Action delete)
     {
         try
         {
-            foreach (var name in Shared)
-                Delete(Path.Combine(root, name));
-
-            Directory.CreateDirectory(FolderOf(present));
-            Directory.SetLastWriteTimeUtc(FolderOf(present), DateTime.UtcNow);
-            var left = MostBytes;
-            foreach (var place in new DirectoryInfo(places).GetDirectories().OrderByDescending(place => place.LastWriteTimeUtc))
-            {
-                var size = place.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length);
-                if (size > left)
-                    place.Delete(recursive: true);
-                else
-                    left -= size;
-            }
+            delete();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Old files in the cache cannot be deleted: {e.Message}");
         }
-    }
-
-    private static void Delete(string path)
-    {
-        if (Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
-        else
-            File.Delete(path);
     }
 }

@@ -89,6 +89,17 @@ public sealed class StartUpTests
         Assert.Contains("ERROR", server.Control.Reports.ElementAt(1).Body);
     }
 
+    [Fact]
+    public async Task What_the_games_of_a_group_report_is_not_kept()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new() { IsForGroup = true } });
+        using var client = await PlayerClient.Connect(server);
+
+        await client.Post("logcollector", "/tag/Zephra,game", new JObject { ["level"] = "ERROR" });
+
+        Assert.Empty(server.Control.Reports);
+    }
+
     private static JObject Decrypt(BackendSettings settings, string text)
     {
         using var aes = Aes.Create();

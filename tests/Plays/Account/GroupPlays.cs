@@ -1,5 +1,6 @@
 using Engine.Input;
 using Zephra.Account;
+using Zephra.Core;
 using Zephra.Net;
 
 namespace Plays.Account;
@@ -27,6 +28,20 @@ public sealed class GroupPlays() : AccountPlays(new() { Settings = new() { IsFor
         // The disk of that person was damaged.
         Town.Backend.Push(dan.ProfileId, "stateRestoredEvent", $$"""{ "copied": "{{DateTime.UtcNow:s}}Z" }""");
         dan.Sees("the town goes on from its copy").Shows("state-restored").Clicks("OK").DoesNotSee("the town goes on from its copy");
+    }
+
+    [Fact]
+    public void A_new_version_is_fetched_from_no_page_that_the_backend_names()
+    {
+        var dan = Town.Newcomer("Danny").Sees("Log in").Does(() =>
+        {
+            EventBus.Instance.Publish(new AppEvent(AppEventType.GAME_NEEDS_UPDATE, ""));
+            return Task.CompletedTask;
+        });
+
+        dan.Sees("There is a new version").Shows("new-version").Clicks("OK").DoesNotSee("There is a new version");
+
+        Assert.Empty(dan.OpenedPages);
     }
 
     [Fact]

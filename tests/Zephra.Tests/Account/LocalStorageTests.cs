@@ -37,7 +37,7 @@ public sealed class LocalStorageTests : IDisposable
         Visit("https://stranger.example");
         Assert.Null(Storage.LoadByProfile("7", "looks"));
         Storage.SaveForProfile([2], "looks", "7");
-        Storage.DeleteByProfile("7", "looks");
+        Storage.ForgetProfile("7");
 
         Visit("https://club.example");
         Assert.Equal([1], Storage.LoadByProfile("7", "looks"));

@@ -22,6 +22,7 @@ public sealed class PlaceCachesTests : IDisposable
         Fill(home, 500, daysAgo: 4);
 
         caches.MakeRoom(home);
+        caches.DeleteShared();
         Assert.Equal([home, club], Kept());
         Assert.Equal([Path.Combine(root, "places")], Directory.GetFileSystemEntries(root));
 

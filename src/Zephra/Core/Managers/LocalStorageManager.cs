@@ -16,7 +16,7 @@ public sealed class LocalStorageManager
     {
         // Earlier versions kept the records of all places together.
         var path = GetPathByProfile(profileId, key);
-        Rename(PathOfProfile(profileId, key), path);
+        Rename(App.DataFolder.PathOf($"profiles/{NameOf(profileId)}/{key}.bin"), path);
         return LoadFromPath(path);
     }
 
@@ -31,7 +31,7 @@ public sealed class LocalStorageManager
     /// <summary>Deletes all that is kept for a profile, such as unfinished work.</summary>
     public void ForgetProfile(string profileId)
     {
-        var folder = App.DataFolder.PathOf($"profiles/{NameOf(profileId)}");
+        var folder = App.DataFolder.PathOf(FolderOf(profileId));
         if (Directory.Exists(folder))
             Try(folder, () => Directory.Delete(folder, recursive: true));
     }
@@ -40,8 +40,7 @@ public sealed class LocalStorageManager
 
     public void DeleteByDevice(string key) => DeleteFromPath(GetPathByDevice(key));
 
-    /// <summary>Each <see cref="PlayPlace"/> has records of its own: a backend chooses the ids of its players, and could take those of another one.</summary>
-    public string GetPathByProfile(string? profileId, string key) => PathOfProfile(profileId, PlayPlace.Current.NameRecord(key));
+    public string GetPathByProfile(string? profileId, string key) => App.DataFolder.PathOf($"{FolderOf(profileId)}/{key}.bin");
 
     public string GetPathByLogin(string? loginId, string key) => App.DataFolder.PathOf($"login/{NameOf(loginId)}/{key}.bin");
 
@@ -57,7 +56,8 @@ public sealed class LocalStorageManager
         Try(path, () => File.Move(path, path + ".damaged", overwrite: true));
     }
 
-    private static string PathOfProfile(string? profileId, string key) => App.DataFolder.PathOf($"profiles/{NameOf(profileId)}/{key}.bin");
+    /// <summary>Each <see cref="PlayPlace"/> has a folder of its own: a backend chooses the ids of its players, and could take those of another one.</summary>
+    private static string FolderOf(string? profileId) => $"{PlayPlace.Current.NameRecord("profiles")}/{NameOf(profileId)}";
 
     private static void Rename(string path, string newPath)
     {
