@@ -83,15 +83,15 @@ public sealed class StandingTests : IDisposable
     [Fact]
     public void A_click_names_what_it_was_for()
     {
-        var offers = new List<string?>();
-        new EventBus().BindToEvent<RegistrationEvent>(e => offers.Add(e.PreRegistrationPayload?.Type));
+        var offers = new List<Wish?>();
+        new EventBus().BindToEvent<RegistrationEvent>(e => offers.Add(e.PreRegistrationPayload?.Wish));
 
         player.Sanction = ProfileManager.ProfileSanction.None;
         Assert.True(Script.Finish(AccountGate.Pass(Wish.Status, default)));
         DataModels.Get<UserSession>().Login!.IsGuest = true;
         Assert.False(Script.Finish(AccountGate.Pass(Wish.Status, default)));
 
-        Assert.Equal(Wish.Status, Wish.BehindInvitation(Assert.Single(offers)));
+        Assert.Equal(Wish.Status, Assert.Single(offers));
     }
 
     private static void GoTo(DateTime time) => CurrentServerTime.UpdateTime(time.ToString("R", CultureInfo.InvariantCulture));

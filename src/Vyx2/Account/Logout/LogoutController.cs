@@ -19,7 +19,7 @@ public sealed class LogoutController : BaseController
         SubscribeToRegistrationFlow();
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "try_logout", QuillfenPathConstants.CLIENT_SOURCE_GAME);
         EventBus.Instance.Publish(new RegistrationEvent(
-            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = PreRegistrationPopup.BeforeLogout }));
+            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_LOGOUT" }));
         EventBus.Instance.BindToEvent<RegistrationEvent>(ForgetWish);
     }
 

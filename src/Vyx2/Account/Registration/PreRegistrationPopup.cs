@@ -11,22 +11,18 @@ namespace Vyx2.Account;
 /// <summary>Invites a guest to register and shows the reward for it.</summary>
 public sealed class PreRegistrationPopup : UILoadable
 {
-    /// <summary>The reason for a guest who wants to log out: a name and a password are enough to keep his avatar.</summary>
-    public const string BeforeLogout = "VYX2_PREREGISTRATION_LOGOUT";
-
-    /// <summary>The reason for a guest who wants to buy something. Only subscriptions need her parents' yes.</summary>
-    private const string BeforePurchase = "VYX2_PREREGISTRATION_VIP";
-
     private const string FeatureKey = "FEATURE_KEY";
     private const string TitleKey = "TITLE_KEY";
+    private const string WishKey = "WISH_KEY";
 
     /// <summary>Whether the guest registers, or has been invited again. Otherwise the end of this popup means that he has declined.</summary>
     private bool hasGoneOn;
 
     /// <param name="feature">The text key of the reason why he is asked now.</param>
     /// <param name="title">The text key of the headline.</param>
-    public static Dictionary<string, object?> CreateParametersObject(string? feature, string title) =>
-        new() { [FeatureKey] = feature, [TitleKey] = title };
+    /// <param name="wish">What he wants to do; null if a name and a password are enough for it.</param>
+    public static Dictionary<string, object?> CreateParametersObject(string? feature, string title, Wish? wish) =>
+        new() { [FeatureKey] = feature, [TitleKey] = title, [WishKey] = wish };
 
     /// <summary>Closes the popup because another invitation takes its place.</summary>
     public void GiveWay()
@@ -46,11 +42,10 @@ public sealed class PreRegistrationPopup : UILoadable
     {
         base.SetupComponents();
         GetComponentById<TextUI>("pre-registration-title")?.SetLocalizeKey(Parameters.GetString(TitleKey));
-        var reason = Parameters.GetString(FeatureKey);
-        GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(reason);
-        if (reason == BeforeLogout)
+        GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(Parameters.GetString(FeatureKey));
+        if (Parameters![WishKey] is not Wish wish)
             PromiseOnlyTheAvatar();
-        else if (reason == BeforePurchase)
+        else if (wish.Deed is AccountDeed.Buy or AccountDeed.Subscribe)
             GetComponentById<TextUI>("pre-registration-children")?.SetLocalizeKey("VYX2_PREREGISTRATION_CHILDREN_FOR");
         this.OnClick("pre-registration-register", () => RegisterNow().Detach("The registration did not begin"));
         this.OnClick("pre-registration-close", () =>

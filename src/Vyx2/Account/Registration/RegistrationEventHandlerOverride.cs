@@ -18,8 +18,8 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
         base.HandlePreRegistration(e);
         if (Current.Profile?.IsGuest() == true)
             Offer(e.PreRegistrationPayload!);
-        else
-            ShowWayOut(Wish.BehindInvitation(e.PreRegistrationPayload!.Type) ?? Wish.Chat).Detach("It is not known what the player may do");
+        else if (e.PreRegistrationPayload!.Wish is { } wish)
+            ShowWayOut(wish).Detach("It is not known what the player may do");
     }
 
     protected override void HandleResumeRegistration(RegistrationEvent e) => ResumeInARoom(e).Detach("A registration did not go on");
@@ -82,7 +82,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     {
         var headline = string.IsNullOrEmpty(reason.Title) ? DefaultHeadline : reason.Title;
         App.Scenes.FindAll<PreRegistrationPopup>().ForEach(former => former.GiveWay());
-        Managers.UIManager.Open<PreRegistrationPopup>(reason.Layer, parameters: PreRegistrationPopup.CreateParametersObject(reason.Type, headline));
+        Managers.UIManager.Open<PreRegistrationPopup>(reason.Layer, parameters: PreRegistrationPopup.CreateParametersObject(reason.Type, headline, reason.Wish));
     }
 
     /// <summary>

@@ -43,7 +43,8 @@ public static class AccountGate
     {
         if (place is not null)
             Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, place, QuillfenPathConstants.CLIENT_SOURCE_GAME);
-        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = wish.Invitation }));
+        EventBus.Instance.Publish(new RegistrationEvent(
+            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Wish = wish, Type = wish.Invitation }));
     }
 
     /// <summary>The line that stands where others find a field or switch; null if the player may do it.</summary>

@@ -38,10 +38,4 @@ public sealed record Wish(AccountDeed Deed, string Invitation, string? ParentsRe
     public static readonly Wish Buy = new(AccountDeed.Buy, "VYX2_PREREGISTRATION_VIP", ParentsReason: null, "ZEP_STANDING_BUY_GUEST");
 
     public static readonly Wish Subscribe = new(AccountDeed.Subscribe, "VYX2_PREREGISTRATION_VIP", "ZEP_ASK_PARENTS_SUBSCRIPTION");
-
-    private static readonly Wish[] All =
-        [Chat, Comment, Status, Friends, ShowPage, ShowMovie, ShowLook, Compete, ClaimFromCalendar, RedeemCode, Subscribe, Buy];
-
-    /// <summary>The wish behind an invitation; null for one that serves guests only, such as the one before they log out.</summary>
-    public static Wish? BehindInvitation(string? key) => Array.Find(All, wish => wish.Invitation == key);
 }

@@ -1,8 +1,11 @@
 namespace Zephra.Account;
 
-/// <summary>The texts that explain to a guest why he should register.</summary>
+/// <summary>What a player needs an account of his own for, and the texts that explain it to a guest.</summary>
 public sealed class PreRegistrationPayload
 {
+    /// <summary>Null for a guest who only wants to keep his avatar while he is away.</summary>
+    public Wish? Wish { get; init; }
+
     /// <summary>The localization key of the reason.</summary>
     public string? Type { get; init; }
 

@@ -18,8 +18,6 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected virtual string PopupDescriptionKey => Kind.TitleHintKey;
 
-    protected virtual string PreRegistrationKey => Kind.Showing.Invitation;
-
     protected virtual string QuillfenLocationKey => Kind.Origin;
 
     protected virtual string DailyLimitsLastText => "VYX2_UGC_DAILYLIMIT_LASTTEXT";
@@ -98,9 +96,8 @@ public abstract class PublishPopupSequence : IDisposable
         if (!ShowsSomethingNew(answer.Title, answer.Privacy))
             return false;
 
-        var wish = Wish.BehindInvitation(PreRegistrationKey)!;
-        if (!IsPublicAlready || AccountGate.StandingFor(wish) != Standing.Muted)
-            return !await AccountGate.Pass(wish, token, QuillfenLocationKey);
+        if (!IsPublicAlready || AccountGate.StandingFor(Kind.Showing) != Standing.Muted)
+            return !await AccountGate.Pass(Kind.Showing, token, QuillfenLocationKey);
 
         NotSavedPopup.OpenForNewWords();
         return true;

@@ -23,6 +23,7 @@ public sealed class IntroQuestOpenPreRegistration : WaitingUnit
         Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "intro_quest", QuillfenPathConstants.CLIENT_SOURCE_GAME);
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload
         {
+            Wish = Wish.Friends,
             Type = descriptionLocalesKey.Value,
             Title = titleLocalesKey.Value,
             Layer = "Back",
