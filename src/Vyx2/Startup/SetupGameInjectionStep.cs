@@ -23,7 +23,6 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IStaySafeTooltipTracker, StaySafeTooltipTracker>();
         injector.Register<IVYX2OnDemandLocalizationManager>(new VYX2OnDemandLocalizationManager());
         injector.Register<ISplashScreenController>(SplashScreenController.Instance);
-        injector.Register<IChatRoomManager>(ChatRoomManager.Instance);
         injector.Register<IBasketGate, BasketGate>();
         injector.Register<INotices, Notices>();
         injector.Register<IGenericRewardPopups, GenericRewardPopupHandler>();

@@ -52,8 +52,9 @@ public sealed class HomeGuestPlays : IDisposable
         Assert.Equal(ben.ProfileId, ben.Ask(() => LastChatRoomRequest.Value!.UgcInfo!.Owner));
 
         // Back from a page, he is in his own home, and not in that of whom he was about to visit.
-        var (annaId, benId) = (anna.ProfileId, ben.ProfileId);
-        ben.OpensProfileOf(annaId).Clicks("Home").Finds(() => CurrentMyHomeProfile.Value?.Id == annaId, "the way to her").Does(BeginsAPage).Waits(4);
+        var benId = ben.ProfileId;
+        var requests = ben.OpensProfileOf(anna.ProfileId).Ask(() => ChatRoomManager.Instance.Requests);
+        ben.Clicks("Home").Finds(() => ChatRoomManager.Instance.Requests == requests + 2, "the way to her").Does(BeginsAPage).Waits(4);
         ben.Finds(() => ArtBookEditor.Instance is not null && CurrentMyHomeProfile.Value?.Id == benId, "his page and his home");
     }
 

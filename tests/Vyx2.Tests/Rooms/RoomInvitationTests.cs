@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Vyx2.Rooms;
@@ -12,13 +13,13 @@ using RoomEvent = Zephra.Rooms.RoomEvent;
 
 namespace Vyx2.Tests.Rooms;
 
-public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRoomManager
+public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager
 {
     private const string Place = """{ "hostUrl": "https://room", "roomId": "7" }""";
     private const string NotFound = """{ "reasonPhrase": "roomNotFound" }""";
 
     private readonly List<MiniGameType> games = [];
-    private readonly List<JoinChatRoomResponse> rooms = [];
+    private readonly List<(JoinChatRoomRequest Place, string? Id)> rooms = [];
     private readonly RoomEventHandlerOverride handler = new();
 
     public RoomInvitationTests()
@@ -26,7 +27,15 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Register<RoomController>();
         Services.Instance.Add(new UgcService());
         ServiceLocator.GetInstance<IInjector>().Register<IMiniGameManager>(this);
-        ServiceLocator.GetInstance<IInjector>().Register<IChatRoomManager>(this);
+        EventBus.Instance.BindToEvent<VYX2ScreenEvent>(e =>
+        {
+            if (e.Type != VYX2ScreenEventType.SHOW_SPLASH_SCREEN)
+                return;
+
+            // The way is found, and there is no room to load.
+            rooms.Add((LastChatRoomRequest.Value!, ChatRoomManager.Instance.CurrentRoomId));
+            ChatRoomManager.ResetInstance();
+        });
     }
 
     [Theory]
@@ -38,7 +47,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
     [InlineData("", "ZEP_CHATROOM_ERROR_GENERIC")]
     public void A_player_who_gets_no_place_hears_why(string answer, string message)
     {
-        Servers.Answer(409, answer).Answer(409, answer);
+        Servers.Answer(404, answer).Answer(404, answer);
         Accept("chatroom", "Asset");
         Assert.Equal([message], Messages);
     }
@@ -72,8 +81,8 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         var quests = Record<DailyQuestClientProgressEvent, string>(e => e.Type);
         Servers.Answer(200, Place).Answer(200, """{ "owner": "me", "title": "Castle" }""");
         Accept("chatroom", "UGC");
-        var room = Assert.Single(rooms);
-        Assert.Equal(("MyHome", LoadMode.UGC, null, "Castle", "7"), (room.Scene, room.LoadMode, room.ResourceName, room.UgcInfo?.Title, room.ConnectionInfo?.RoomId));
+        var (room, id) = Assert.Single(rooms);
+        Assert.Equal(("MyHome", LoadMode.UGC, null, "Castle", "7"), (room.Scene, room.LoadMode, room.ResourceName, room.UgcInfo?.Title, id));
         Assert.Equal(["random_daily_visit_myhome"], quests);
 
         Servers.Answer(200, Place).Answer(404);
@@ -82,6 +91,15 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Accept("chatroom", "UGC");
         Assert.Equal(["ZEP_INVITE_SHUT_OUT", "ZEP_INVITE_SHUT_OUT"], Messages);
         Assert.Single(rooms);
+    }
+
+    [Fact]
+    public void An_invited_player_looks_for_his_friend_in_a_new_room_when_the_old_one_has_closed()
+    {
+        Servers.Answer(404, NotFound).Answer(200, Place);
+        Accept("chatroom", "Asset");
+        Assert.Equal(("place", "7"), (Assert.Single(rooms).Place.ResourceName, rooms[0].Id));
+        Assert.Empty(Messages);
     }
 
     [Fact]
@@ -110,17 +128,9 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         return Task.CompletedTask;
     }
 
-    Task<bool> IChatRoomManager.JoinDefaultRoom(CancellationToken ct) => throw new NotSupportedException();
-
-    Task<bool> IChatRoomManager.JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
-    {
-        rooms.Add(response);
-        return Task.FromResult(true);
-    }
-
     private void Accept(string roomType, string loadMode)
     {
-        var room = new MatchMakerChatRoomParameters { RoomName = "place", LoadMode = loadMode };
+        var room = new MatchMakerChatRoomParameters { RoomName = "place", LoadMode = loadMode, Version = "1" };
         handler.Execute(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload("7", roomType, room, "friend")));
         RunFrames(3);
     }

@@ -4,8 +4,10 @@ using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Zephra.Account;
+using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -13,7 +15,7 @@ namespace Vyx2.Rooms;
 /// <summary>
 /// Takes the player into rooms: reserves a place, loads the room while connecting to its server, and reports failures. All ways into a room use it.
 /// </summary>
-public sealed class ChatRoomManager : IChatRoomManager
+public sealed class ChatRoomManager
 {
     public const int MaxRetries = 3;
 
@@ -78,24 +80,26 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// </summary>
     public int BeginRequest() => ++Requests;
 
-    public Task<bool> JoinDefaultRoom(CancellationToken ct) => RequestRoom(DataModels.Get<RemoteConfigData>().DefaultRoom, ct, forceConnect: true);
+    public Task<RoomEntry> JoinDefaultRoom(CancellationToken ct) => RequestRoom(DataModels.Get<RemoteConfigData>().DefaultRoom, ct, forceConnect: true);
 
     /// <inheritdoc cref="RequestRoom(JoinChatRoomRequest, CancellationToken, bool)"/>
-    public Task<bool> RequestRoom(string roomType, CancellationToken token, bool forceConnect = false) =>
+    public Task<RoomEntry> RequestRoom(string roomType, CancellationToken token, bool forceConnect = false) =>
         RequestRoom(new JoinChatRoomRequest { ResourceName = roomType }, token, forceConnect);
 
     /// <summary>
-    /// Joins a room and returns whether the player is in it. Returns false if he is already in this room or on his way there, unless <paramref
-    /// name="forceConnect"/> is set or a season begins with the next room. Also returns false if he goes elsewhere from his room before the
-    /// match-maker has answered.
+    /// Takes the player into a room. Nothing happens if he is already there or on his way, unless <paramref name="forceConnect"/> is set or a season
+    /// begins with the next room, or if he goes elsewhere from his room before the match-maker has answered.
     /// </summary>
-    public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
+    public async Task<RoomEntry> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
     {
         if (request is null)
             return await JoinDefaultRoom(token);
         var isThere = CurrentMultiplayerChatRoom.Value is not null && !RunningSeason.BeginsInNextRoom;
         if (!forceConnect && (IsJoining || isThere) && LastChatRoomRequest.Value?.ResourceName == request.ResourceName)
-            return false;
+        {
+            CountVisit(request.UgcInfo, request.IsVisit);
+            return new RoomEntry();
+        }
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
         JoinChatRoomResponse response;
@@ -104,35 +108,33 @@ public sealed class ChatRoomManager : IChatRoomManager
         try
         {
             response = await SendRequestUntilAnswered(request, token);
-            if (!response.Suceeded || (isInRoom && Requests != number))
-                return false;
+            if (isInRoom && Requests != number)
+                return new RoomEntry();
+            if (!response.Suceeded)
+                return new RoomEntry(Refusal: response, IsUnanswered: !response.IsAnswered);
         }
         finally
         {
             wishes--;
         }
 
-        // He may also be led back to somebody else's home, which is no visit.
-        if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo: { } home } && home.Owner == Session.Profile?.Id)
-            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
         return await JoinRoom(response, token);
     }
 
     /// <summary>
     /// Joins a room and shows an error if no place is available. Failures after that, and rooms for members only, show their own messages.
     /// </summary>
-    public async Task<bool> Visit(string roomType, bool forceConnect = false)
+    public async Task<RoomEntry> Visit(string roomType, bool forceConnect = false)
     {
         if (!await UnsavedWork.MayLeave())
-            return false;
+            return new RoomEntry();
 
-        var formerRefusal = LastFailedResponse;
         try
         {
-            var isThere = await RequestRoom(roomType, CancellationToken.None, forceConnect);
-            if (!isThere && LastFailedResponse != formerRefusal && LastFailedResponse is not { ProfileNotAllowed: true })
+            var entry = await RequestRoom(roomType, CancellationToken.None, forceConnect);
+            if (entry.Refusal is { ProfileNotAllowed: false })
                 EventBus.Instance.Publish(new GenericErrorPopupEvent());
-            return isThere;
+            return entry;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -169,8 +171,10 @@ public sealed class ChatRoomManager : IChatRoomManager
         }
     }
 
-    /// <summary>Joins the room for which a place was reserved. A join that is already running is cancelled.</summary>
-    public async Task<bool> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
+    /// <summary>
+    /// Joins the room for which a place was reserved. A join that is already running is cancelled. If it fails, the player has already been told.
+    /// </summary>
+    public async Task<RoomEntry> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
     {
         joining?.Cancel();
         using var wanted = joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
@@ -178,6 +182,9 @@ public sealed class ChatRoomManager : IChatRoomManager
         (PreviousRoomId, CurrentRoomId) = (CurrentRoomId, response.ConnectionInfo?.RoomId);
         (PreviousRoomType, CurrentRoomType) = (CurrentRoomType, response.ResourceName);
         LastChatRoomRequest.Value = response.ToRequest();
+        if (response.UgcInfo is { } home)
+            CurrentMyHomeProfile.Value = ProfileManager.Instance.GetOrCreateProfile(home.Owner);
+        CountVisit(response.UgcInfo, response.IsVisit);
         var moment = "Join Room: " + response.ResourceName;
         VYX2Analytics.StartMoment(moment);
         JoinFailedPopup.Close();
@@ -186,12 +193,12 @@ public sealed class ChatRoomManager : IChatRoomManager
         try
         {
             using var either = CancellationTokenSource.CreateLinkedTokenSource(wanted.Token, ct);
-            var hasEntered = await new RoomJoin(response, PreviousRoomType, Patience).Run(either.Token);
+            var entry = await new RoomJoin(response, PreviousRoomType, Patience).Run(either.Token);
             wanted.Token.ThrowIfCancellationRequested();
-            if (!hasEntered)
+            if (!entry)
             {
                 await JoinFailedPopup.Open(new RoomJoiner().JoinDefaultRoom, wanted.Token);
-                return false;
+                return entry;
             }
         }
         finally
@@ -206,7 +213,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         VYX2Analytics.EndMoment(moment);
         Log.Info($"Entered {CurrentMultiplayerChatRoom.Value?.CurrentRoomType}");
         App.Lifecycle.MarkReady();
-        return true;
+        return new RoomEntry(HasEntered: true);
     }
 
     /// <summary>
@@ -218,14 +225,20 @@ public sealed class ChatRoomManager : IChatRoomManager
         if (IsJoining || Managers.SceneManager.IsChanging)
             return;
 
-        var formerRefusal = LastFailedResponse;
-        if (request is not null && !await IsRefusedOnReturn(request, token))
+        JoinChatRoomResponse? answer = null;
+        if (request is not null && (answer = await TryToReturn(request, token)) is null)
             return;
 
         // The caller's token may be cancelled when the present room is left, but the default room must still load.
-        var isHomeClosed = LastFailedResponse != formerRefusal && LastFailedResponse is { IsFinal: true, ProfileNotAllowed: false };
-        if (await JoinDefaultRoom(CancellationToken.None) && isHomeClosed)
+        if (await JoinDefaultRoom(CancellationToken.None) && answer is { IsFinal: true, ProfileNotAllowed: false })
             EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "VYX2_HOME_VISIT_OVER_TITLE", Body = "VYX2_HOME_VISIT_OVER" });
+    }
+
+    /// <summary>Counts a visit to a home for the player's goals. Being led back to somebody else's home is none.</summary>
+    private static void CountVisit(PGCDownloadingInfoBase? home, bool isVisit)
+    {
+        if (home is not null && (isVisit || home.Owner == Session.Profile?.Id))
+            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
     }
 
     private static void OfferWelcomeAfterInitialPopups()
@@ -263,12 +276,12 @@ public sealed class ChatRoomManager : IChatRoomManager
     }
 
     /// <summary>
-    /// Tries to return to the room. Returns true only if the player was refused, and false if he has returned or nobody has answered.
+    /// Tries to return to the room. Gives the last answer if that does not succeed, and null if the player has returned or nobody has answered.
     /// </summary>
-    private async Task<bool> IsRefusedOnReturn(JoinChatRoomRequest request, CancellationToken token)
+    private async Task<JoinChatRoomResponse?> TryToReturn(JoinChatRoomRequest request, CancellationToken token)
     {
         using var wanted = returning = CancellationTokenSource.CreateLinkedTokenSource(token);
-        var isAnswered = false;
+        JoinChatRoomResponse? answer = null;
         try
         {
             for (var attempt = 0; attempt <= MaxRetries; attempt++)
@@ -280,9 +293,9 @@ public sealed class ChatRoomManager : IChatRoomManager
                     var response = await SendRequest(request, wanted.Token);
                     wanted.Token.ThrowIfCancellationRequested();
                     if (response.IsFinal)
-                        return true;
-
-                    isAnswered |= response.IsAnswered;
+                        return response;
+                    if (response.IsAnswered)
+                        answer = response;
 
                     // If the line is only just back, nobody knows yet whether the player is in the game on another machine.
                     if (response.Suceeded && !PresenceConnection.Instance.Connected)
@@ -293,12 +306,12 @@ public sealed class ChatRoomManager : IChatRoomManager
                     {
                         // The displayed room still belongs to the old season, so it has to be loaded again.
                         await JoinRoom(response, CancellationToken.None);
-                        return false;
+                        return null;
                     }
 
                     LastChatRoomRequest.Value = request;
                     if (await TryEnterAgain(response, wanted.Token))
-                        return false;
+                        return null;
                 }
                 catch (OperationCanceledException) when (wishes > 0 && !wanted.IsCancellationRequested)
                 {
@@ -314,7 +327,7 @@ public sealed class ChatRoomManager : IChatRoomManager
                 returning = null;
         }
 
-        return isAnswered;
+        return answer;
     }
 
     private async Task<bool> TryEnterAgain(JoinChatRoomResponse response, CancellationToken token)

@@ -21,6 +21,12 @@ public sealed class JoinChatRoomRequest
     /// <summary>Details of the creation. Null unless the room was made by a player.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; set; }
 
+    /// <summary>Whether the player has chosen to go to this home, and is not led back there.</summary>
+    public bool IsVisit { get; init; }
+
+    /// <summary>The build whose content the room shows. Null for the player's own.</summary>
+    public string? Version { get; init; }
+
     /// <summary>Asks the match-maker once for a place in the room.</summary>
     /// <exception cref="ServiceException">The match-maker has not answered.</exception>
     public async Task<JoinChatRoomResponse> Send(CancellationToken token)
@@ -29,7 +35,7 @@ public sealed class JoinChatRoomRequest
         var reservation = LoadMode switch
         {
             LoadMode.Asset => await matchMaker.GetReservationForAssetRoom(
-                RoomType, ResourceName!, await GameConfig.Instance.AssetManager!.GetRepository("Raw")!.GetBuildIdAsync(token), token),
+                RoomType, ResourceName!, Version ?? await GameConfig.Instance.AssetManager!.GetRepository("Raw")!.GetBuildIdAsync(token), token),
             LoadMode.UGC => await matchMaker.GetReservationForUGCRoom(UgcInfo!.Id!, ResourceName!, RoomType, token),
             _ => throw new ServiceException($"LoadModeUnknown: {LoadMode}"),
         } ?? throw new ServiceException($"No place in {ResourceName} was given or refused.");
@@ -47,6 +53,7 @@ public sealed class JoinChatRoomRequest
         Scene = Scene,
         ResourceName = ResourceName,
         UgcInfo = UgcInfo,
+        IsVisit = IsVisit,
         IsSeasonOver = isSeasonOver,
     };
 }

@@ -23,6 +23,9 @@ public sealed class JoinChatRoomResponse
     /// <summary>Details of the creation. Null unless the room was made by a player.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; init; }
 
+    /// <inheritdoc cref="JoinChatRoomRequest.IsVisit"/>
+    public bool IsVisit { get; init; }
+
     /// <summary>Whether the player's season had ended when the answer arrived. Getting a place in a room starts the next season for him.</summary>
     public bool IsSeasonOver { get; init; }
 
@@ -42,6 +45,6 @@ public sealed class JoinChatRoomResponse
 
     public bool TooManyRequests => ResponseCode == 409 && Error?.ReasonPhrase == MatchMakerReasonPhrase.TooManyRequests;
 
-    /// <summary>A request for the same room.</summary>
+    /// <summary>A request that leads back to the same room.</summary>
     public JoinChatRoomRequest ToRequest() => new() { LoadMode = LoadMode, Scene = Scene, ResourceName = ResourceName, UgcInfo = UgcInfo };
 }

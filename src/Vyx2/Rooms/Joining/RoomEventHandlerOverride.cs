@@ -6,7 +6,6 @@ using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
 using Zephra.Shops;
-using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
@@ -57,20 +56,13 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     private static Task<PGCDownloadingInfoBase?> GetHome(MatchMakerChatRoomParameters room) =>
         Services.UgcService!.GetUgcInfoAsync(room.RoomName!, CancellationToken.None);
 
-    /// <summary>
-    /// Reserves a place in any room that shows the same home or part of the town. A room closes when everybody has left it, so the friend may be
-    /// back in a new one. Returns null if the home is gone or closed to the player, or if he has gone elsewhere meanwhile: the match-maker drops the older
-    /// of two requests, which would be the one for where he goes now.
-    /// </summary>
-    private static async Task<MatchMakerReservationResponse?> ReserveSamePlace(RoomJoinSpecificPayload room, Func<bool> isStillWanted)
+    /// <summary>Returns null if the home is gone or closed to the player.</summary>
+    private static async Task<JoinChatRoomRequest?> FindPlace(MatchMakerChatRoomParameters room)
     {
-        var (place, matchMaker) = (room.RoomParameters, Services.MatchMakerService);
-        if (place.LoadMode != nameof(LoadMode.UGC))
-            return await matchMaker.GetReservationForAssetRoom(room.RoomType!, place.RoomName!, place.Version ?? "", CancellationToken.None);
+        if (room.LoadMode != nameof(LoadMode.UGC))
+            return new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomName, Version = room.Version };
 
-        return await GetHome(place) is { } home && isStillWanted() && UgcManager.TryGetGenericBinaryId(home, out var document)
-            ? await matchMaker.GetReservationForUGCRoom(home.Id!, document!, room.RoomType!, CancellationToken.None)
-            : null;
+        return await GetHome(room) is { } home ? MyHomeManager.Instance.CreateUgcJoinRequest(home, isVisit: true) : null;
     }
 
     private async Task Join(RoomJoinSpecificPayload room)
@@ -81,13 +73,13 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         var rooms = ChatRoomManager.Instance;
         var number = rooms.BeginRequest();
         var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
-        var game = MiniGameHelper.FindByRoom(room.RoomType);
-        if (game is null && IsStillWanted() && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound })
-            reservation = await ReserveSamePlace(room, IsStillWanted) ?? reservation;
-        if (!IsStillWanted())
+        if (rooms.Requests != number)
             return;
 
-        if (reservation is not { Success: true })
+        // A room closes when everybody has left it, so the friend may be back in a new one of the same place.
+        var game = MiniGameHelper.FindByRoom(room.RoomType);
+        var isClosed = game is null && reservation is { Error.ReasonPhrase: MatchMakerReasonPhrase.RoomNotFound };
+        if (reservation is not { Success: true } && !isClosed)
         {
             HandleMatchmakerError(reservation?.Error, room);
             return;
@@ -100,28 +92,20 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         }
 
         var isSeasonOver = RunningSeason.BeginsInNextRoom;
-        var request = new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomParameters.RoomName };
-        if (room.RoomParameters.LoadMode == nameof(LoadMode.UGC))
+        var request = await FindPlace(room.RoomParameters);
+        if (rooms.Requests != number)
+            return;
+
+        if (request is null)
         {
-            if (await GetHome(room.RoomParameters) is not { } home)
-            {
-                if (IsStillWanted())
-                    HandleRoomNotFound(null, room);
-                return;
-            }
-
-            var owner = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
-            if (!IsStillWanted())
-                return;
-
-            request = MyHomeManager.Instance.CreateUgcJoinRequest(home);
-            CurrentMyHomeProfile.Value = owner;
-            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
+            HandleRoomNotFound(null, room);
+            return;
         }
 
-        LastChatRoomRequest.Value = request;
-        await ServiceLocator.GetInstance<IChatRoomManager>().JoinRoom(request.ToResponse(reservation, isSeasonOver), CancellationToken.None);
-
-        bool IsStillWanted() => rooms.Requests == number;
+        var entry = await (reservation is { Success: true }
+            ? rooms.JoinRoom(request.ToResponse(reservation, isSeasonOver), CancellationToken.None)
+            : rooms.RequestRoom(request, CancellationToken.None, forceConnect: true));
+        if (entry.Refusal is { ProfileNotAllowed: false } refusal)
+            HandleMatchmakerError(refusal.Error, room);
     }
 }

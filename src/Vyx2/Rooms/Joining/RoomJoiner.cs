@@ -12,9 +12,6 @@ public sealed class RoomJoiner
 {
     private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
 
-    /// <summary>Whether the last attempt has failed because the store did not say anything about the home.</summary>
-    private bool isHomeUnanswered;
-
     public void Join() => Enter(JoinSavedRoom).Detach("A room could not be entered");
 
     /// <summary>Returns from an editor or a game to the player's last room. If he is refused there, he joins the default room.</summary>
@@ -30,31 +27,28 @@ public sealed class RoomJoiner
     public async Task JoinDefaultRoom()
     {
         SplashScreenController.Instance.SetErrorText("");
-        if (!await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
+        if (!await Try(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
             await OfferToRepeat(JoinDefaultRoom);
     }
 
-    public Task<bool> JoinRoom(string roomId) => ChatRoomManager.Instance.RequestRoom(roomId, CancellationToken.None, forceConnect: true);
+    public Task<RoomEntry> JoinRoom(string roomId) => ChatRoomManager.Instance.RequestRoom(roomId, CancellationToken.None, forceConnect: true);
 
     /// <param name="roomType">The id of the home, which is a creation.</param>
-    public async Task<bool> JoinMyHome(string roomType)
+    public async Task<RoomEntry> JoinMyHome(string roomType)
     {
         var question = new GetUGCInfoRequest(roomType);
         var home = await question.TrySend(session);
-        isHomeUnanswered = !question.IsAnswered;
-        if (home is null
-            || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is not { } owner)
-            return false;
+        if (home is null || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is null)
+            return new RoomEntry(IsUnanswered: !question.IsAnswered);
 
-        CurrentMyHomeProfile.Value = owner;
         return await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), CancellationToken.None, forceConnect: true);
     }
 
     /// <summary>Joins the last room again. A home may have been changed meanwhile, so its current details are loaded first.</summary>
-    private static async Task<bool> ReturnTo(JoinChatRoomRequest last) => await ChatRoomManager.Instance.RequestRoom(
+    private static async Task<RoomEntry> ReturnTo(JoinChatRoomRequest last) => await ChatRoomManager.Instance.RequestRoom(
         await MyHomeManager.Instance.Renew(last, CancellationToken.None), CancellationToken.None, forceConnect: true);
 
-    private static async Task<bool> Succeeds(Task<bool> join)
+    private static async Task<RoomEntry> Try(Task<RoomEntry> join)
     {
         try
         {
@@ -69,25 +63,23 @@ public sealed class RoomJoiner
             Report.Exception(e, "A room could not be entered");
         }
 
-        return false;
+        return new RoomEntry();
     }
 
     /// <summary>
     /// Joins a room. If the player is refused there, joins the default room. If nobody has answered, he can try the same room again; if it still does
     /// not answer then, the default room is tried as well, so that a broken home cannot keep him out of the game.
     /// </summary>
-    private async Task Enter(Func<Task<bool>> join, bool isRepeated = false)
+    private async Task Enter(Func<Task<RoomEntry>> join, bool isRepeated = false)
     {
         SplashScreenController.Instance.SetErrorText("");
-        var formerFailure = ChatRoomManager.Instance.LastFailedResponse;
-        isHomeUnanswered = false;
-        if (await Succeeds(join()))
+        var entry = await Try(join());
+        if (entry)
             return;
 
-        var isUnanswered = isHomeUnanswered || (ChatRoomManager.Instance.LastFailedResponse is { IsAnswered: false } failure && failure != formerFailure);
-        if (!isUnanswered)
+        if (!entry.IsUnanswered)
             await JoinDefaultRoom();
-        else if (!isRepeated || !await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
+        else if (!isRepeated || !await Try(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
             await OfferToRepeat(() => Enter(join, isRepeated: true));
     }
 
@@ -97,10 +89,10 @@ public sealed class RoomJoiner
         await JoinFailedPopup.Open(attempt, session);
     }
 
-    private async Task<bool> JoinSavedRoom()
+    private async Task<RoomEntry> JoinSavedRoom()
     {
         if (MyProfile.Instance.Attributes?.ChatRoomPositionData is not { RoomType: { Length: > 0 } roomType } saved)
-            return false;
+            return new RoomEntry();
 
         switch (saved.LoadMode)
         {
@@ -110,7 +102,7 @@ public sealed class RoomJoiner
                 return await JoinRoom(WorldMapLoader.GetRoomIdOrDefault(roomType));
             default:
                 Report.Error("[RoomJoiner]:: Invalid LoadMode");
-                return false;
+                return new RoomEntry();
         }
     }
 }

@@ -18,5 +18,5 @@ public static class ConnectionErrorPopup
     public static void Close() => Popup.Value.Close();
 
     private static void RetryJoiningDefaultRoom() =>
-        ServiceLocator.GetInstance<IChatRoomManager>().JoinDefaultRoom(CancellationToken.None).Detach("The default room was not joined");
+        ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None).Detach("The default room was not joined");
 }

@@ -156,11 +156,9 @@ public sealed class WorldMapPopup : UILoadable
         hasChosen = true;
         if (room.ChatroomType == ChatroomTypes.Plaza)
             _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_13_HomeSelectPlaza);
-        var manager = ChatRoomManager.Instance;
-        var formerRefusal = manager.LastFailedResponse;
         try
         {
-            if (await manager.Visit(room.RoomId) || manager.LastFailedResponse == formerRefusal || manager.LastFailedResponse is not { ProfileNotAllowed: true })
+            if ((await ChatRoomManager.Instance.Visit(room.RoomId)).Refusal is not { ProfileNotAllowed: true })
                 return;
 
             QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "map");

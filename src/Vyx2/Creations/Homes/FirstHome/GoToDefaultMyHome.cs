@@ -4,7 +4,6 @@ using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
-using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -28,11 +27,9 @@ public static class GoToDefaultMyHome
 
         var rooms = ChatRoomManager.Instance;
         var number = rooms.BeginRequest();
-        Profile? owner;
         PGCDownloadingInfoBase? home;
         try
         {
-            owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
             home = await FindHome(profileId, token);
         }
         catch (ServiceException)
@@ -51,30 +48,12 @@ public static class GoToDefaultMyHome
         if (rooms.Requests != number)
             return;
 
-        var earlierRefusal = rooms.LastFailedResponse;
-
         // He may be in that home already, behind the wardrobe.
         var isRoomCovered = CurrentMultiplayerChatRoom.Value is { Enabled: false };
-        var formerOwner = CurrentMyHomeProfile.Value;
-        CurrentMyHomeProfile.Value = owner;
-        await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token, forceConnect: isRoomCovered);
-        var isRefused = rooms.LastFailedResponse != earlierRefusal;
-        if (!isRefused && CurrentMultiplayerChatRoom.Value?.CurrentRoomType == home.Id)
-        {
-            // The click also counts for who was there already.
-            EventBus.Instance.Publish(DailyQuestClientProgressEvent.VisitTo(home));
-            return;
-        }
-
-        // He stays where he is, perhaps in another home, or has gone elsewhere meanwhile.
-        if (CurrentMyHomeProfile.Value == owner)
-            CurrentMyHomeProfile.Value = formerOwner;
-        if (!isRefused)
-            return;
-
-        if (rooms.LastFailedResponse is { IsFinal: true })
+        var entry = await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home, isVisit: true), token, forceConnect: isRoomCovered);
+        if (entry.Refusal is { IsFinal: true })
             SayThatItIsClosed();
-        else
+        else if (entry.Refusal is not null)
             SayThatItFailed();
     }
 

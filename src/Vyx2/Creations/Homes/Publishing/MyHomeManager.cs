@@ -30,10 +30,10 @@ public sealed class MyHomeManager
         ResourceUris = ugcItem.Resources,
     });
 
-    public JoinChatRoomRequest CreateUgcJoinRequest(PGCDownloadingInfoBase ugcInfo)
+    public JoinChatRoomRequest CreateUgcJoinRequest(PGCDownloadingInfoBase ugcInfo, bool isVisit = false)
     {
         UgcManager.TryGetGenericBinaryId(ugcInfo, out var document);
-        return new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = MyHomeSceneName, ResourceName = document, UgcInfo = ugcInfo };
+        return new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = MyHomeSceneName, ResourceName = document, UgcInfo = ugcInfo, IsVisit = isVisit };
     }
 
     /// <summary>Returns the request with the home's present details, because its document may have been replaced since the request was created.</summary>

@@ -10,6 +10,9 @@ public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? conne
     /// <summary>The connection of the latest attempt.</summary>
     public ChatRoomService? Service { get; private set; }
 
+    /// <summary>Whether nobody has answered when a new reservation was needed.</summary>
+    public bool IsUnanswered { get; private set; }
+
     public async Task<bool> Execute(CancellationToken token)
     {
         for (var retries = 0; !await Connect(token); retries++)
@@ -17,7 +20,8 @@ public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? conne
             if (retries == MaxRetries || LastChatRoomRequest.Value is not { } request)
                 return false;
 
-            connectionInfo = (await ChatRoomManager.Instance.SendRequest(request, token)).ConnectionInfo;
+            var response = await ChatRoomManager.Instance.SendRequest(request, token);
+            (connectionInfo, IsUnanswered) = (response.ConnectionInfo, !response.IsAnswered);
         }
 
         return true;

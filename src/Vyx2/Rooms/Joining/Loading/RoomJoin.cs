@@ -8,7 +8,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
     private readonly LoadChatRoomSceneSequence scene = new(response);
     private readonly ConnectToGameServerSequence server = new(response.ConnectionInfo);
 
-    public async Task<bool> Run(CancellationToken token)
+    public async Task<RoomEntry> Run(CancellationToken token)
     {
         using var loading = CancellationTokenSource.CreateLinkedTokenSource(token);
         try
@@ -19,7 +19,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
             if (await Load(loading))
             {
                 await Enter(scene.ChatroomController!, token);
-                return true;
+                return new RoomEntry(HasEntered: true);
             }
         }
         catch (RoomEntryException e)
@@ -37,7 +37,7 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
 
         loading.Cancel();
         server.Service?.Disconnect();
-        return false;
+        return new RoomEntry(IsUnanswered: server.IsUnanswered);
     }
 
     private async Task<bool> Load(CancellationTokenSource loading)
