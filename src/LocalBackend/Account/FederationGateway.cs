@@ -68,7 +68,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
     private LegalState? SetYear(GraphQlCall call, LegalState state)
     {
         var year = call.Number("yob");
-        if (year > backend.Clock.Now.Year || year < backend.Clock.Now.Year - OldestAge)
+        if (year > backend.Clock.Now.Year || year < backend.Clock.Now.Year - OldestAge || (state.YearOfBirth is not null && !backend.Settings.KnowsAdditions))
             return null;
 
         return state.YearOfBirth >= year || state.AcceptedBy != TermsAcceptance.Nobody ? state : state with { YearOfBirth = year, MonthOfBirth = null };

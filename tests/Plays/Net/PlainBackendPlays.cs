@@ -22,10 +22,11 @@ public sealed class PlainBackendPlays : IDisposable
     public void A_guest_whose_first_answers_are_lost_registers_and_talks()
     {
         var benny = town.Registered("Benny");
-        var anna = town.Newcomer("Anna").ExpectsErrors("CreateLoginAndProfile", "UpdateLogin").Sees("Who do you want to be?");
+        var anna = town.Newcomer("Anna").ExpectsErrors("CreateLoginAndProfile", "UpdateLogin", "SetYearOfBirth").Sees("Who do you want to be?");
         town.Backend.LoseAnswerOnce("mutation create");
         anna.Clicks("Girl").Clicks("Next").Types("Anna", into: "name").Clicks("That's me!").StandsIn();
 
+        anna.Clicks("Blocker").Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").DoesNotSee("type it twice");
         town.Backend.LoseAnswerOnce("mutation UpdateLogin");
         anna.Clicks("Blocker").Registers().Types("Hello", into: Field).Presses(Key.Enter);
         benny.Sees("Hello");

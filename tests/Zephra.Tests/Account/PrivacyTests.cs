@@ -78,7 +78,7 @@ public sealed class PrivacyTests : IDisposable
         Assert.True(Script.Finish(privacy.GetUnderageForMonthOfBirth(12, default)));
 
         servers.Answer(200, """{"data": {"privacy": {"saveYearOfBirth": {"success": false, "error": {"reason": "notAccepted", "message": "Too late"}}}}}""");
-        var refusal = Assert.Throws<ServiceException>(() => Script.Finish(privacy.GetUnderageForYearOfBirth(2000, default)));
+        var refusal = Assert.Throws<LegalStepRefusedException>(() => Script.Finish(privacy.GetUnderageForYearOfBirth(2000, default)));
         Assert.EndsWith("failed with reason: notAccepted and message: Too late", refusal.Message);
         Assert.Equal((LegalProcessState.RequiresParentalEmail, true), (state.LegalState.State, MayChat()));
     }

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -37,10 +38,10 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     }
 
     /// <param name="wasSentAway">Whether the server has ended the connection on purpose.</param>
-    /// <param name="wasIdle">Whether the server had warned the player before that he was inactive.</param>
+    /// <param name="wasIdle">Whether the server had warned the player before that he was inactive. Some servers send nobody else away, and warn nobody.</param>
     public void OnConnectionEnded(bool wasSentAway, bool wasIdle)
     {
-        if (wasSentAway && wasIdle)
+        if (wasSentAway && (wasIdle || !DataModels.Get<DiscoveryDataModel>().KnowsAdditions))
             Offer("VYX2_INACTIVE_HEADER", "VYX2_INACTIVE_TEXT", "VYX2_OK");
         else if (wasSentAway)
             Offer("ZEP_LOGGED_IN_ELSEWHERE_TITLE", "ZEP_LOGGED_IN_ELSEWHERE", "VYX2_OK");

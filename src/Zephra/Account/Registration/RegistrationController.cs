@@ -63,7 +63,17 @@ public sealed class RegistrationController : BaseController
         var chosen = State.CurrentSelectedAgeModel ?? throw new InvalidOperationException("No year of birth is chosen.");
         var year = int.TryParse(chosen.Value, CultureInfo.InvariantCulture, out var number) ? number : EarlierYear;
         State.CurrentYearOfBirth = new DateTime(year, 12, 31);
-        State.IsUnderage = await Privacy.GetUnderageForYearOfBirth(year, ct);
+        var known = (await Privacy.GetPrivacyState(ct)).LegalState;
+        try
+        {
+            State.IsUnderage = await Privacy.GetUnderageForYearOfBirth(year, ct);
+        }
+        catch (LegalStepRefusedException) when (known.State > LegalProcessState.RequiresYearOfBirth)
+        {
+            // Not every backend lets somebody answer again. Then the first answer counts.
+            State.IsUnderage = known.IsUnderage;
+        }
+
         State.KnowsMonth = (await Privacy.GetPrivacyState(ct)).LegalState.State == LegalProcessState.RequiresParentalEmail;
         EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.USER_AGE_VALIDATED));
     }

@@ -40,7 +40,7 @@ public sealed class URLConfig
         [nameof(HelpDeskArticle.UpgradeSubscription)] = VipArticle,
         [nameof(HelpDeskArticle.UpgradeRecurring)] = VipArticle,
         [nameof(HelpDeskArticle.WhyMyVipIsMissing)] = VipArticle,
-        [nameof(HelpDeskArticle.CompetitionRules)] = "articles/competition-rules",
+        [nameof(HelpDeskArticle.CompetitionRules)] = FallbackArticle,
         [nameof(HelpDeskArticle.ExistingPurchasePending)] = "articles/10212070665874",
         [nameof(HelpDeskArticle.CantClaim)] = "articles/10212135075346",
         [nameof(HelpDeskArticle.ProfileCantBuyProduct)] = "articles/10212097647122",

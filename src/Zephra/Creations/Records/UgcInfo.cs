@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 
 namespace Zephra.Creations;
@@ -124,9 +125,12 @@ public sealed class UgcInfo : ObservableObject
         Item.Resources = Resources;
     }
 
-    /// <summary>Takes over the newest values from the service.</summary>
+    /// <summary>Takes over the newest values from the service. Not every backend tells all of them, so the others stay.</summary>
     public void Update(UGCItemGraphData newest)
     {
+        newest.PrivacyStatus ??= PrivacyStatus;
+        if (DataModels.Find<DiscoveryDataModel>() is { KnowsAdditions: false })
+            newest.Reactions.ForEach(reaction => reaction.Reacted = Find(reaction.GetReactionType() ?? "") is { Reacted: true });
         Item = newest;
         Title = newest.Title;
         PrivacyStatus = newest.PrivacyStatus;

@@ -27,8 +27,10 @@ public abstract class SetPrivacyDataEdgeRequestBase : ServiceFederationRequest<U
 
     protected override UserLegalStateResponse? GetFailureValue(HttpResponseData httpResponse)
     {
-        var why = MutationResponse?.Error is { } error ? $"reason: {error.Reason} and message: {error.Message}" : $"message: {httpResponse.ErrorMessage}";
-        throw new ServiceException($"{GetType().Name}.GetFailureValue - Request at url {Request.Url} failed with {why}");
+        var failure = $"{GetType().Name}.GetFailureValue - Request at url {Request.Url} failed with ";
+        throw MutationResponse?.Error is { } error
+            ? new LegalStepRefusedException($"{failure}reason: {error.Reason} and message: {error.Message}")
+            : new ServiceException($"{failure}message: {httpResponse.ErrorMessage}");
     }
 
     private sealed record Outcome(bool Success, UserLegalStateResponse? Data, GraphqlMutationError? Error);
