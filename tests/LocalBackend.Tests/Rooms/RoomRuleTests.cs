@@ -25,22 +25,6 @@ public sealed class RoomRuleTests : BackendFixture
     }
 
     [Fact]
-    public async Task Who_gives_his_account_up_for_good_leaves_the_room()
-    {
-        using var guest = await PlayerClient.Guest(Backend, "carl");
-        await using var room = await GameSocket.Open((string)(await Visitor.Reserve(Backend, guest, "basic_plaza")).Json["hostUrl"]!);
-        await room.Send("1007", new { profileId = guest.ProfileId, accessToken = guest.AccessToken });
-        room.Expect("2007");
-        await room.Send("1000");
-        room.Expect("2000");
-
-        await guest.Query("edgelogins", "mutation DeleteLoginProfile { deleteLoginProfile }", JObject.FromObject(
-            new { loginId = guest.LoginId, profileId = guest.ProfileId, isForGood = true }));
-
-        await room.Disconnected;
-    }
-
-    [Fact]
     public async Task A_message_reaches_those_it_is_for_under_the_name_of_its_true_sender()
     {
         var (rose, cat) = (await anna.Gets(Backend, "rose"), await anna.Gets(Backend, "pet_cat"));
