@@ -13,6 +13,8 @@ namespace Plays.Creations;
 
 public sealed class HomePlays : IDisposable
 {
+    private static int closings;
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -20,12 +22,19 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Anna_sits_down_on_a_chair_that_stands_at_her_table_and_drops_in_at_home_although_she_is_there()
     {
-        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).SavesHome("Tea house").StandsAtHome();
+        var anna = town.Anybody("Anna").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Places("table_tea").Does(() => PutsTheTableBeforeTheChair()).Does(CountsClosings).SavesHome("Tea house").StandsAtHome();
+        Assert.Equal(1, anna.Ask(() => closings));
 
         anna.ClicksFurniture("chair_heart").SeesPlaying(anna, "sit").Waits(1).Shows("home-at-table");
 
         town.Backend.GiveGoals(anna.ProfileId, DailyQuestId.RandomDailyVisitMyHome);
         anna.Does(QuestsDatabase.Clear).OpensProfileOf(anna.ProfileId).Clicks("Home").Finds(() => QuestsDatabase.TryGetOnlineQuestData(DailyQuestId.RandomDailyVisitMyHome, out var visit) && visit.Progress == 1);
+    }
+
+    private static Task CountsClosings()
+    {
+        EventBus.Instance.BindToEvent<MyHomeEditorEvent>(static e => closings += e.Type == MyHomeEditorEvent.EventType.Closed ? 1 : 0);
+        return Task.CompletedTask;
     }
 
     /// <summary>The front of new furniture is at its right.</summary>

@@ -50,12 +50,11 @@ public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
         UIUtility.AddInPlaceholder(Managers.UIManager.Open<CoinsAndDiamondsResourceBar>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), Money);
     }
 
-    protected override void Release()
+    protected override void OnRemoved()
     {
         Publish(MyHomeEditorEvent.EventType.Closed);
         if (CurrentMyHomeEditor.EditorUi == this)
             CurrentMyHomeEditor.EditorUi = null;
-        base.Release();
     }
 
     private static void Publish(MyHomeEditorEvent.EventType type) => EventBus.Instance.Publish(new MyHomeEditorEvent(type));
