@@ -40,6 +40,8 @@ public sealed class BrowserPlays : IDisposable
         ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").DoubleClicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
     }
 
+    private static bool HasNewsOfAWork() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "UgcCreated");
+
     private static bool ArrowsStandBesideThePicture()
     {
         var preview = App.Scenes.Find<UGCPreview>()!;
@@ -135,15 +137,14 @@ public sealed class BrowserPlays : IDisposable
         ben.Sees("Friend on the bar");
         ann.MakesALook("Brand new");
 
-        ben.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "UgcCreated"));
-        ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new");
+        ben.Finds(() => HasNewsOfAWork()).Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new");
         town.Backend.FailOnce($"{ben.ProfileId}/reactions", 403);
         ben.ExpectsErrors("CreateReactionRequest").Clicks("Love").DoesNotSee("loves this").Clicks("Love").Sees("loves this").Shows("preview-card").Clicks("Unlove").DoesNotSee("loves this");
         ben.Clicks("Close").StandsIn().ClicksFloor(2, -3).Sees("Say something nice");
 
         // He may have something else in mind than to leave the room.
         ann.MovesIn("Cosy").Clicks("Done").SavesHome("Cat house");
-        ben.Clicks("Friend on the bar").Sees("I have done up my home!").Clicks("Visit").Sees("Do you want to visit").Shows("card-visit").Clicks("No").DoesNotSee("Do you want to visit").StandsIn();
+        ben.Finds(() => HasNewsOfAWork()).Clicks("Friend on the bar").Sees("I have done up my home!").Clicks("Visit").Sees("Do you want to visit").Shows("card-visit").Clicks("No").DoesNotSee("Do you want to visit").StandsIn();
     }
 
     [Fact]
