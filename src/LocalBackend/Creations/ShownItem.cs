@@ -2,6 +2,7 @@ using System.Formats.Nrbf;
 using System.Runtime.Serialization;
 using System.Text;
 using Newtonsoft.Json;
+using Vyx2.Creations;
 
 namespace LocalBackend.Creations;
 
@@ -91,7 +92,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     {
         try
         {
-            NrbfDecoder.Decode(new MemoryStream(content), out var records);
+            DocumentStream.Decode(content, out var records);
 
             // A few bytes can announce a list of any length, so its length is compared with the size of the file.
             if (records.Values.OfType<SZArrayRecord<SerializationRecord>>().Sum(list => (long)list.Length) > content.Length)

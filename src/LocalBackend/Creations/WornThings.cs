@@ -14,7 +14,7 @@ internal static class WornThings
 
     /// <summary>Most worn things of an avatar, twice as many as have a place on it. Each game in the same room has to load them all.</summary>
     private const int MostThings = 60;
-    private const int MostOfAThing = 10;
+    private const int MostOfAThing = 200;
 
     private const int NumbersOfAColor = 4;
 

@@ -90,7 +90,7 @@ public sealed class RoomContentTests : IDisposable
 
     /// <summary>The build looks at the texts and sounds.</summary>
     [Fact]
-    public void All_props_and_animations_that_props_name_are_there()
+    public void All_props_animations_screens_and_events_that_props_name_are_there()
     {
         var models = Repository.GeneratedFiles().Where(file => file.StartsWith("props/", StringComparison.Ordinal) && file.EndsWith("_prop_model.json", StringComparison.Ordinal))
             .Select(file => new RoomModelSerializerV3().DeserializeElementModel(App.Resources.Load<TextAsset>(file).Bytes)!).ToList();
@@ -108,6 +108,8 @@ public sealed class RoomContentTests : IDisposable
                 ChangePropVisibilityAction change => !isRoom || props.Exists(other => other.RoomId == change.PropId),
                 PlayPropAnimationAction play => CanPlay(prop, play.Name),
                 AddPropModelAction add => models.Exists(model => model.AssetName == add.AssetName),
+                OpenUIByTypeAction open => open.LoadableType is not null,
+                SendEventAction send => send.EventType is not null && send.ParameterTypes?.Contains(null) != true,
                 _ => true,
             })
             select $"{tree.Name}: {prop.Name} names in {action.Type} what is not there.").ToList();

@@ -73,6 +73,28 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
+    public void Words_that_are_in_no_list_stay_with_their_owner_until_she_saves_them()
+    {
+        var bytes = SerializationUtility.Serialize(new UGCModel { Elements = [new UGCTextModel { Text = "Hello", Width = 300f }] });
+        var id = Finish(UgcManager.WriteUgc(1, null, bytes, anna.ProfileId, Books, new Texture(8, 8), "Postcard", "Public", null, "jpg")).Id!;
+        Assert.Null(WordsFor("Berta", berta));
+
+        Assert.Equal("Hello", WordsFor("Anna", anna.ProfileId, save: true));
+
+        Assert.Equal("Hello", WordsFor("Berta", berta));
+
+        string? WordsFor(string name, string profileId, bool save = false)
+        {
+            anna.Become(name, profileId);
+            var viewer = CreationPage.AddViewer();
+            Finish(viewer.Load(id, default));
+            if (save)
+                Finish(viewer.Save(default));
+            return viewer.GetModel<UGCModel>()!.Elements!.OfType<UGCTextModel>().Single().Text;
+        }
+    }
+
+    [Fact]
     public void A_page_is_shown_to_others_once_its_things_are_paid_for()
     {
         const string Free = "sticker_sun";

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
+using Engine.Tweens;
 using Gallery.Pages;
 using Newtonsoft.Json;
 using Vyx2;
@@ -17,6 +19,7 @@ public sealed class DocumentTests : IDisposable
     private const string Sprite = "UGC.Model.SpriteElementModel";
     private const string Avatar = "UGC.Model.AvatarElementModel";
     private const string Actions = "IsometricRoom.RoomObjects.Actions.";
+    private const string Movies = "UGC.MovieStudio.Models.";
 
     private static readonly Dictionary<string, Func<Forged>> Forgeries = new()
     {
@@ -31,7 +34,6 @@ public sealed class DocumentTests : IDisposable
         ["a text for a number"] = () => Forged.Document(new Forged(Sprite, ("Id", "7"))),
         ["a key twice"] = () => new("UGC.Model.UGCModel", ("ElementToTextMap", Forged.Map((1, null), (1, null)))),
         ["one long array many times"] = () => new("UGC.Model.UGCModel", ("ElementTexts", Enumerable.Repeat<object>(Enumerable.Repeat<object>(0, 500).ToArray(), 500).ToArray())),
-        ["a screen that rooms do not open"] = () => PropThat(("LoadableType", "System.Diagnostics.Process, System")),
         ["an object among an action's values"] = () => PropThat(("Fields", Forged.Map(("field", new Forged(Sprite))))),
         ["a stream of nine megabytes"] = () => new("UGC.Model.UGCModel", ("Id", new string('x', 9_000_000))),
     };
@@ -105,6 +107,41 @@ public sealed class DocumentTests : IDisposable
         var figure = (AvatarElementModel)read.Elements[1];
         Assert.Equal(("default", "idle", "wave", true, ""), (figure.Mood.Name, figure.MoodAnimationState, figure.Emote.Name, figure.Emote.Looped, figure.Carriable!.Name));
         Assert.Equal(("Boy", Color.Red), (figure.VyxAvatarModel!.Gender, ((SimpleVyxAvatarItemModel)figure.VyxAvatarModel.GetItemByType("hair")!).Colors[0]));
+    }
+
+    [Fact]
+    public void Other_programs_call_their_enumerations_and_screens_as_they_like()
+    {
+        var track = new Forged(Movies + "Tracks.PositionTrackModel", ("Ease", new Forged("Other.Ease", ("value__", (int)Ease.OutQuad))));
+        var clip = new Forged(Movies + "MovieClipModel", ("Tracks", Forged.List(new object[] { track })));
+        var sprite = new Forged(Sprite, ("Type", new Forged("Other.Kind", ("value__", (int)UGCElementType.Sprite))));
+        var movie = new Forged(Movies + "MovieModel", ("Clips", Forged.List(new object[] { clip })), ("Elements", Forged.List(new object[] { sprite })));
+
+        var read = SerializationUtility.Deserialize<MovieModel>(movie.ToBytes())!;
+
+        Assert.Equal((Ease.OutQuad, UGCElementType.Sprite), (((PositionTrackModel)read.Clips![0].Tracks[0]).Ease, read.Elements![0].Type));
+        foreach (var screen in (object[])["Other.Shop, Other", "System.Diagnostics.Process, System", new Forged("Other.ClassName", ("Data", "SafetyPopup"))])
+        {
+            var prop = (PropModel)SerializationUtility.Deserialize<UGCModel>(PropThat(("LoadableType", screen)).ToBytes())!.Elements![0];
+            Assert.Null(((OpenUIByTypeAction)prop.InteractionOptions![0].Actions![0]).LoadableType);
+        }
+
+        warnings.AssertNone();
+    }
+
+    [Theory]
+    [InlineData("0D02")]
+    [InlineData("0E02000000")]
+    public void Neighbours_without_texts_may_be_written_as_a_run(string run)
+    {
+        var single = Convert.ToHexString(SerializationUtility.Serialize(new MovieModel { ElementTexts = [null, null, [0]], TrackTextMap = [null, null, [[1]]] }));
+        var others = Regex.Replace(single, "(?<=0708|5B5D)0A0A(?=09)", run);
+        Assert.Equal(2 * (run.Length - 4), others.Length - single.Length);
+
+        var read = SerializationUtility.Deserialize<MovieModel>(Convert.FromHexString(others));
+
+        warnings.AssertNone();
+        Assert.Equal("[null,null,[0]] [null,null,[[1]]]", $"{JsonConvert.SerializeObject(read!.ElementTexts)} {JsonConvert.SerializeObject(read.TrackTextMap)}");
     }
 
     [Fact]
@@ -188,6 +225,21 @@ public sealed class DocumentTests : IDisposable
     [InlineData("""{ "$type": "System.IO.FileInfo, System.Private.CoreLib" }""")]
     public void A_room_names_no_class_outside_the_table(string json) =>
         Assert.ThrowsAny<JsonException>(() => new RoomModelSerializerV3().DeserializeModel(Encoding.UTF8.GetBytes(json)));
+
+    [Fact]
+    public void A_home_opens_although_its_furniture_names_screens_and_events_of_another_program()
+    {
+        var home = $$"""
+            { "Elements": [{ "$type": "IsometricRoom.Model.PropModel, Other", "AssetName": "bench", "InteractionOptions": [{ "Actions": [
+                { "$type": "{{Actions}}OpenUIByTypeAction, Other", "LoadableType": "Other.Shop, Other" },
+                { "$type": "{{Actions}}SendEventAction, Other", "EventType": "Other.Event, Other", "ParameterTypes": ["Other.Kind, Other"], "Parameters": [1] }] }] }] }
+            """;
+
+        var prop = (PropModel)new RoomModelSerializerV3().DeserializeModel(Encoding.UTF8.GetBytes(home))!.Elements!.Single();
+
+        var actions = prop.InteractionOptions![0].Actions!;
+        Assert.Equal(("bench", null, null), (prop.AssetName, ((OpenUIByTypeAction)actions[0]).LoadableType, ((SendEventAction)actions[1]).EventType));
+    }
 
     private static RoomModel Room()
     {

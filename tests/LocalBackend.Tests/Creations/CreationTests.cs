@@ -96,9 +96,9 @@ public sealed class CreationTests
     }
 
     [Theory]
-    [InlineData(60, 10, 200)]
+    [InlineData(60, 200, 200)]
     [InlineData(61, 1, 400)]
-    [InlineData(1, 11, 400)]
+    [InlineData(1, 201, 400)]
     public async Task An_avatar_wears_no_more_than_anyone_can(int things, int types, int status)
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -64,6 +64,18 @@ public sealed class ForgedDocumentTests
         Assert.Null(Read());
     }
 
+    /// <summary>Other programs write neighbouring nulls in an array of arrays like this, and the game reads it.</summary>
+    [Fact]
+    public void A_run_of_nulls_hides_nothing()
+    {
+        writer.Write((byte)7);
+        writer.Write(++last);
+        writer.Write([1, 1, 0, 0, 0, 2, 0, 0, 0, 7, 8, 13, 2]);
+        Add("StickerElementModel", ("AssetKey", "crown"));
+
+        Assert.Equal("crown", Assert.Single(Read()!).Asset);
+    }
+
     /// <summary>Also those that a player changes a little and shows as his own.</summary>
     [Fact]
     public void All_works_of_the_town_are_read()

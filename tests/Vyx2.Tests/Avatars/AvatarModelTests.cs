@@ -87,6 +87,18 @@ public sealed class AvatarModelTests : IDisposable
         Assert.Throws<InvalidDataException>(() => AvatarModelHelper.ParseRaw(Bytes(Hat.Replace(good, bad, StringComparison.Ordinal))));
 
     [Fact]
+    public void A_garment_of_many_colours_types_and_tags_is_still_worn()
+    {
+        string[] many = [.. Enumerable.Range(0, 200).Select(number => $"{number}")];
+        model.AddItem(new SimpleVyxAvatarItemModel { Asset = "quilt", Colors = [.. Enumerable.Repeat(Color.Red, 200)], Types = many, TagIds = many });
+
+        var read = (SimpleVyxAvatarItemModel)AvatarModelHelper.ParseRaw(AvatarModelHelper.SerializeModelRaw(model)).GetItems().Single();
+
+        Assert.Equal(200, read.Colors.Count);
+        Assert.Equal([many, many], [read.Types, read.TagIds]);
+    }
+
+    [Fact]
     public void Who_wears_more_than_anyone_can_is_refused_in_both_forms()
     {
         model.AddItems(Enumerable.Range(0, 201).Select(number => Item("hat", $"type {number}")));

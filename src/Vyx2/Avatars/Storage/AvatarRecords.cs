@@ -6,7 +6,7 @@ namespace Vyx2.Avatars;
 internal static class AvatarRecords
 {
     /// <summary>The maximum number of colours, types or tags of an item. No real item has as many.</summary>
-    private const int MostOfAnItem = 10;
+    private const int MostOfAnItem = 200;
 
     public static void WriteText(this BinaryWriter writer, string? text) => writer.Write(text ?? "");
 

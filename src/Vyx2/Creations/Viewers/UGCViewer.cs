@@ -93,13 +93,15 @@ public partial class UGCViewer : ZephraBehaviour
         lastSavedModelData = record.Content ?? [];
         ownContents = Fingerprint(lastSavedModelData);
         lastSavedModelVersion = record.Version;
-        lastSavedTexts = record.Texts ?? [];
+        lastSavedTexts = record.Texts ?? (info.Owner == Current.Profile?.Id ? null : []);
         var loaded = await Load(lastSavedModelData, lastSavedModelVersion, lastSavedTexts, token);
         RememberLoaded();
         return loaded;
     }
 
-    /// <param name="texts">The checked texts that replace those in the document; null keeps the document's own.</param>
+    /// <param name="texts">
+    /// The checked texts that replace those in the document. Null keeps the document's own, which only its owner may see until they are saved as a list.
+    /// </param>
     /// <exception cref="InvalidDataException">The bytes are not a valid document.</exception>
     public virtual async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
     {

@@ -47,14 +47,16 @@ internal static partial class DocumentClasses
     private static StoredMember MemberOf(FieldInfo field) => field switch
     {
         _ when field.FieldType == typeof(Type) => new(
-            field.Name, typeof(string), owner => (field.GetValue(owner) as Type)?.Name, (owner, name) => field.SetValue(owner, ScreenNamed((string?)name))),
+            field.Name, typeof(string), owner => (field.GetValue(owner) as Type)?.Name, (owner, name) => field.SetValue(owner, ScreenNamed((string?)name)))
+        {
+            NamesClass = true,
+        },
         _ when field.FieldType == typeof(Dictionary<string, object?>) => new(
             field.Name, field.FieldType, field.GetValue, (owner, values) => field.SetValue(owner, Plain((Dictionary<string, object?>?)values))),
         _ => new(field.Name, field.FieldType, field.GetValue, field.SetValue),
     };
 
-    private static Type? ScreenNamed(string? name) =>
-        name is null ? null : RoomActionTypes.Find(RoomActionTypes.Kind.Screen, name) ?? throw new SerializationException($"Rooms open no {name}.");
+    private static Type? ScreenNamed(string? name) => name is null ? null : RoomActionTypes.Find(RoomActionTypes.Kind.Screen, name);
 
     private static Dictionary<string, object?> Plain(Dictionary<string, object?>? values) =>
         (values ??= []).Values.All(value => value is null or string or bool or int or long or float or double)

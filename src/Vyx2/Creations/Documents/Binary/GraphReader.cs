@@ -25,7 +25,7 @@ internal sealed class GraphReader(long allowance)
             throw new SerializationException($"A document of {bytes.Length} bytes is too large.");
 
         var reader = new GraphReader(bytes.Length);
-        var root = (T)reader.Read(NrbfDecoder.DecodeClassRecord(new MemoryStream(bytes)), typeof(T))!;
+        var root = (T)reader.Read(DocumentStream.Decode(bytes, out _), typeof(T))!;
         reader.models.ForEach(model => model.ManageVersioning(model.Version));
         return root;
     }
@@ -51,7 +51,10 @@ internal sealed class GraphReader(long allowance)
         return Fits(value, type) ? value : throw Misfit(type);
     }
 
-    /// <param name="type">Determines the types of a collection's items. The class of an object is determined by its record.</param>
+    /// <param name="type">
+    /// Determines the types of a collection's items, and an enumeration, which every program calls by a name of its own. The class of any other object is
+    /// determined by its record.
+    /// </param>
     private object? ReadAny(object? raw, Type type) => raw switch
     {
         PrimitiveTypeRecord primitive => ReadAny(primitive.Value, type),
@@ -87,9 +90,12 @@ internal sealed class GraphReader(long allowance)
         if (IsGeneric(record, StreamType.Dictionary))
             return BuildDictionary(record, type);
 
+        if (type.IsEnum && record.HasMember("value__"))
+            return Enum.ToObject(type, Read<int>(record, "value__"));
+
         var name = record.TypeName.FullName;
         if (DocumentClasses.Find(name) is { } stored)
-            return stored.Type.IsEnum ? Enum.ToObject(stored.Type, Read<int>(record, "value__")) : BuildStored(record, stored);
+            return BuildStored(record, stored);
 
         return StoredValue.Find(name) is { } value
             ? value.Join([.. value.Members.Select(member => Read<float>(record, member))])
@@ -102,6 +108,9 @@ internal sealed class GraphReader(long allowance)
         foreach (var member in stored.Members.Where(member => record.HasMember(member.Name)))
         {
             var raw = record.GetRawValue(member.Name);
+            if (member.NamesClass && raw is ClassRecord)
+                continue;
+
             if (stored.Defaults is null)
                 member.Set(owner, Read(raw, member.Type));
             else if (IsCollection(raw) == IsCollection(member.Type) && ReadAny(raw, member.Type) is { } value && Fits(value, member.Type))
