@@ -9,14 +9,14 @@ namespace LocalBackend.Core;
 /// <param name="time">The clock; null for that of the system.</param>
 internal sealed class Turns(int places, TimeSpan pause = default, TimeProvider? time = null)
 {
-    private const int MostRemembered = 1_000;
+    private const int FewestRemembered = 1_000;
 
     /// <summary>Seconds that count as much. The start of a game needs some.</summary>
     private const double Much = 3;
 
     private readonly Lock gate = new();
     private readonly TimeProvider time = time ?? TimeProvider.System;
-    private readonly Dictionary<string, Address> addresses = [];
+    private readonly ForgetfulDictionary<string, Address> addresses = new(FewestRemembered, address => !address.Time.Counts);
 
     /// <summary>People who can have the next turn.</summary>
     private readonly HashSet<Person> waiting = [];
@@ -40,17 +40,8 @@ internal sealed class Turns(int places, TimeSpan pause = default, TimeProvider? 
 
     private Person Find(string address, string name)
     {
-        var now = time.GetTimestamp();
-        if (!addresses.TryGetValue(address, out var found))
-        {
-            if (addresses.Count >= MostRemembered)
-                addresses.Where(one => one.Value.Time.At(now) < 0.001).Select(one => one.Key).ToList().ForEach(idle => addresses.Remove(idle));
-            addresses[address] = found = new Address(time);
-        }
-
-        if (!found.People.TryGetValue(name, out var person))
-            found.People[name] = person = new Person(found, makesPauses: name.Length > 0 && pause > TimeSpan.Zero, time);
-        return person;
+        var found = addresses.GetOrAdd(address, () => new Address(time));
+        return found.People.GetOrAdd(name, () => new Person(found, makesPauses: name.Length > 0 && pause > TimeSpan.Zero, time));
     }
 
     private void LineUp(Person person)
@@ -109,6 +100,8 @@ internal sealed class Turns(int places, TimeSpan pause = default, TimeProvider? 
         private double seconds;
         private long last;
 
+        public bool Counts => At(time.GetTimestamp()) >= 0.001;
+
         public double At(long now) => seconds == 0 ? 0 : seconds * Math.Exp(-time.GetElapsedTime(last, now).TotalSeconds / SecondsRemembered);
 
         public void Add(double more, long now) => (seconds, last) = (At(now) + more, now);
@@ -118,7 +111,7 @@ internal sealed class Turns(int places, TimeSpan pause = default, TimeProvider? 
     {
         public TimeTaken Time { get; } = new(time);
 
-        public Dictionary<string, Person> People { get; } = [];
+        public ForgetfulDictionary<string, Person> People { get; } = new(FewestRemembered, person => person is { Turns.Count: 0, IsPausing: false, Time.Counts: false });
     }
 
     private sealed class Person(Address address, bool makesPauses, TimeProvider time)

@@ -32,6 +32,22 @@ public sealed class MailTests
         Assert.Equal(409, (await Asks(anna, "firstemail/", "other@example.org")).Status);
     }
 
+    [Fact]
+    public async Task A_link_that_is_opened_again_leads_to_the_same_page_until_that_has_ended()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await Registered(server, "anna");
+        await Asks(anna, "firstemail/", Address);
+        using var browser = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
+
+        var page = await PageOf();
+        Assert.Equal(page, await PageOf());
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(61));
+        Assert.NotEqual(page, await PageOf());
+
+        async Task<Uri> PageOf() => (await browser.GetAsync(server.Control.Mails[^1].Link)).Headers.Location!;
+    }
+
     [Theory]
     [InlineData("DE", "de-DE,en;q=0.5", "Ist das die E-Mail-Adresse von", "Ist das deine E-Mail-Adresse?")]
     [InlineData("DK", "da", "Er det her mailadressen til", "Er det din mailadresse?")]

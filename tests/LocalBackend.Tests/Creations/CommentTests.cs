@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
@@ -107,6 +109,30 @@ public sealed class CommentTests : BackendFixture
         Assert.Equal(("loveit", 1, true), ((string?)loved["reactionTypeId"], (int)loved["count"]!, (bool)loved["reacted"]!));
         await carl.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{carl.ProfileId}{path}");
         Assert.Empty((await carl.Get("profilereactions", "/v1" + path)).Json);
+    }
+
+    [Fact]
+    public async Task An_owner_hears_of_all_that_friends_write_and_of_strangers_once_a_day()
+    {
+        Control.Befriend(anna.ProfileId, carl.ProfileId);
+        await using var socket = await PresenceLine.Open(Backend, anna, "run");
+        socket.Expect("11");
+        var heard = new BlockingCollection<string>();
+        socket.Listen(message =>
+        {
+            if (message["messageContent"]!["commentText"] is { } text)
+                heard.Add((string)text!);
+        });
+
+        await Write(berta, "stranger");
+        await Write(carl, "friend");
+        await Write(berta, "stranger again");
+        await Write(carl, "friend again");
+        Control.AdvanceClock(TimeSpan.FromDays(1));
+        await berta.RefreshGrant();
+        await Write(berta, "stranger tomorrow");
+
+        Assert.Equal(["stranger", "friend", "friend again", "stranger tomorrow"], Enumerable.Range(0, 4).Select(_ => heard.Take()));
     }
 
     private static IEnumerable<string?> Texts(JToken page) => page["comments"]!.Select(comment => (string?)comment["text"]);

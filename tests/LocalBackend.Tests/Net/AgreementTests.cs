@@ -50,6 +50,18 @@ public sealed class AgreementTests
         Assert.Equal(isForGroup ? 200 : 400, (await Ask(anna, "edgehighscores", Ranks + " { weekly: userRank { shoeSize } }")).Status);
     }
 
+    [Fact]
+    public async Task Nobody_lets_a_group_read_queries_without_end()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new() { IsForGroup = true } });
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        Assert.Equal((200, 400), (await SearchFor(5_000), await SearchFor(50_000)));
+
+        async Task<int> SearchFor(int fields) =>
+            (await Ask(anna, "edgerelationships", $"{Search} {{ findProfiles {{ nodes {{ {string.Concat(Enumerable.Repeat("id ", fields))}}} }} }}")).Status;
+    }
+
     private static Task<Answer> Ask(PlayerClient player, string service, string query) => player.Post(service, "/graphql", JObject.FromObject(new
     {
         query,

@@ -75,13 +75,18 @@ public sealed class FriendTests : BackendFixture
     {
         List<int> answers = [];
         for (var time = 0; time < 5; time++)
+            answers.Add(await Withdraw());
+        for (var time = 0; time < 5; time++)
         {
             Assert.Equal(204, await FriendRequests.Ask(anna, berta));
-            answers.Add((await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}")).Status);
+            answers.Add(await Withdraw());
         }
 
-        Assert.Equal([204, 204, 204, 429, 429], answers);
+        Assert.Equal([404, 404, 404, 404, 404, 204, 204, 204, 429, 429], answers);
         Assert.Equal(["requestsIn"], await ListsOf(berta));
+
+        async Task<int> Withdraw() =>
+            (await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}")).Status;
     }
 
     [Fact]

@@ -131,6 +131,22 @@ public sealed class GiftTests : BackendFixture
     }
 
     [Fact]
+    public async Task Who_has_reached_a_stranger_too_often_still_gives_without_words()
+    {
+        Control.GrantItem(anna.ProfileId, Hoodie);
+        var begun = await anna.Post("gamemessaging", "/v1/conversations", new JObject { ["participants"] = new JArray(anna.ProfileId, benny.ProfileId) });
+        for (var message = 0; message < 220; message++)
+        {
+            if (message % 10 == 0)
+                Control.AdvanceClock(TimeSpan.FromSeconds(26));
+            await anna.Post("gamemessaging", $"/v1/conversations/{begun.Json["id"]}/history", new JObject { ["MessageBody"] = "hi" });
+        }
+
+        Assert.Equal("VYX2_GIFTS_MESSAGE_NOT_ALLOWED", (string?)(await Give(anna, benny, Hoodie, "For you"))["error"]);
+        Assert.True((bool)(await Give(anna, benny, Hoodie))["success"]!);
+    }
+
+    [Fact]
     public async Task Nobody_gives_what_is_anothers_or_reads_his_gifts()
     {
         Control.GrantItem(benny.ProfileId, Hoodie);

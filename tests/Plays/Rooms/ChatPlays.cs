@@ -53,6 +53,21 @@ public sealed class ChatPlays : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_line_a_message_is_sent_once_and_what_is_typed_meanwhile_stays()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.Clicks(Field).Sees("Stay safe");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
+        anna.Types("Otters are cute").Presses(Key.Enter).Waits(0.5).Presses(Key.Enter).Types("Is anybody here?");
+        benny.Clicks("Chat history").Sees("Otters are cute").Waits(1).Finds(() => App.Scenes.FindAll<ChatFeedMessageRenderer>().Count() == 1, "a single line");
+
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Presses(Key.Enter);
+        benny.Sees("Is anybody here?");
+    }
+
+    [Fact]
     public void A_name_is_shown_as_it_is_written_and_keeps_up_with_the_camera()
     {
         var anna = town.Registered("Anna");

@@ -42,8 +42,8 @@ internal sealed class LinkPages(Backend backend) : IService
 
         foreach (var (old, _) in pages.Where(page => page.Value.End <= now).ToList())
             pages.Remove(old);
-        var key = RandomToken.Create();
-        pages[key] = (token, now + LifeOfPage);
+        var key = pages.FirstOrDefault(page => page.Value.Token == token).Key ?? RandomToken.Create();
+        pages.TryAdd(key, (token, now + LifeOfPage));
         return Reply.Empty(303).With("Location", $"{ServiceId}?key={key}").With("Cache-Control", "no-store").With("Referrer-Policy", "no-referrer");
     }
 

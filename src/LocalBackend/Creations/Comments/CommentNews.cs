@@ -4,7 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Tells the owner of a creation what others write about it. If the owner is offline, friends' comments are told after the next sign-in.</summary>
+/// <summary>
+/// Tells the owner of a creation what others write about it; of a stranger only the first comment on a day, so that nobody can annoy her by writing on.
+/// If the owner is offline, friends' comments are told after the next sign-in.
+/// </summary>
 internal static class CommentNews
 {
     private const string Received = "CommentReceived";
@@ -16,10 +19,14 @@ internal static class CommentNews
         if (comment.Thread.OwnerOf(db) is not { } owner || owner == author)
             return;
 
-        var isDue = backend.Grants.IsFirst(change, owner, Received, $"{author} {now:yyyy-MM-dd}") && backend.Grants.Count(change, owner, Received);
-        var fame = backend.Grants.AmountsOf(Received);
+        var isFirst = backend.Grants.IsFirst(change, owner, Received, $"{author} {now:yyyy-MM-dd}");
         if (Friendships.AreFriends(db, owner, author))
             db.Execute($"insert or replace into untold_comments values ({owner}, {author}, {comment.Id})");
+        else if (!isFirst)
+            return;
+
+        var isDue = isFirst && backend.Grants.Count(change, owner, Received);
+        var fame = backend.Grants.AmountsOf(Received);
         if (backend.Notifications.IsOnline(owner))
         {
             if (isDue)

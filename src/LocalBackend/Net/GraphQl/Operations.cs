@@ -7,6 +7,9 @@ namespace LocalBackend.Net;
 /// <summary>The GraphQL operations of one address. A request names an operation in its query, or by the id of a persisted query.</summary>
 internal sealed class Operations(BackendSettings settings)
 {
+    /// <summary>Longest query, in characters. All that the game has are shorter together.</summary>
+    private const int LongestQuery = 20_000;
+
     private readonly Dictionary<string, (Access Access, Func<GraphQlCall, JObject> Answer)> operations = [];
 
     public IEnumerable<(string Name, Access Access)> All => operations.Select(operation => (operation.Key, operation.Value.Access));
@@ -25,6 +28,8 @@ internal sealed class Operations(BackendSettings settings)
         if (Text(body["query"]) is not { } query)
             return Data(Find(call, Text(body["id"])?.Trim())(new GraphQlCall(call, [], variables)));
 
+        if (query.Length > LongestQuery)
+            throw Refusal.BadRequest("queryTooLong");
         if (call.Unhurried("query", query.Length, () => QueryPart.Read(query)) is not [var (name, asked), ..])
             throw Refusal.BadRequest("malformedQuery");
 

@@ -1,3 +1,5 @@
+using LocalBackend.Core;
+
 namespace LocalBackend.Net;
 
 /// <summary>
@@ -5,27 +7,17 @@ namespace LocalBackend.Net;
 /// </summary>
 internal sealed class Allowances(BackendClock clock)
 {
-    private const int MostRemembered = 10_000;
+    private const int FewestRemembered = 10_000;
 
-    private readonly Dictionary<(string Who, Deed Deed), Allowance> allowances = [];
+    private readonly ForgetfulDictionary<(string Who, Deed Deed), Allowance> allowances = new(FewestRemembered, allowance => allowance.IsWhole(clock.Now));
 
-    /// <param name="who">The id of a player, or another name for whoever is limited.</param>
+    /// <param name="who">The id of a player, or another name for whoever is limited. If the sender can choose it, another allowance has to come first: there would be no end of them.</param>
     /// <param name="deed">What the player wants to do.</param>
     /// <param name="amount">How many times this counts.</param>
     public bool TryTake(string who, Deed deed, int amount = 1)
     {
-        var now = clock.Now;
         lock (allowances)
-        {
-            if (!allowances.TryGetValue((who, deed), out var allowance))
-            {
-                if (allowances.Count >= MostRemembered)
-                    ForgetUnused(now);
-                allowances[(who, deed)] = allowance = New(deed);
-            }
-
-            return allowance.TryTake(now, amount);
-        }
+            return allowances.GetOrAdd((who, deed), () => New(deed)).TryTake(clock.Now, amount);
     }
 
     /// <summary>Does the same for a request, but counts only once if the request is run again.</summary>
@@ -61,10 +53,4 @@ internal sealed class Allowances(BackendClock clock)
         Deed.TakeRequestBack => new(burst: 3, perSecond: 3.0 / TimeSpan.SecondsPerDay),
         _ => throw new ArgumentOutOfRangeException(nameof(deed)),
     };
-
-    private void ForgetUnused(DateTimeOffset now)
-    {
-        foreach (var (key, _) in allowances.Where(one => one.Value.IsWhole(now)).ToList())
-            allowances.Remove(key);
-    }
 }

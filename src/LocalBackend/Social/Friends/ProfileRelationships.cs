@@ -114,10 +114,10 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     private Reply Withdraw(Call call)
     {
         var (own, other) = (call.ProfileId, call.Route("other"));
-        backend.Allowances.Demand(call, $"{own} {other}", Deed.TakeRequestBack);
         if (!Friendships.EndRequest(call.Db, own, other))
             throw Refusal.NotFound("requestNotFound");
 
+        backend.Allowances.Demand(call, $"{own} {other}", Deed.TakeRequestBack);
         call.Notify(other, PresenceNews.RelationshipRequestDeleted, RequestNews(own, other));
         return Reply.Empty();
     }

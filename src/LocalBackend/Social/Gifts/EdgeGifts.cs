@@ -76,6 +76,9 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             return Refused("VYX2_GIFTS_JUSTRECEIVED", limit);
         }
 
+        if (message.Length > 0 && !call.Http.MayReach(backend, receiver))
+            return Refused("VYX2_GIFTS_MESSAGE_NOT_ALLOWED", limit);
+
         var (giftId, data) = (Ids.New(), call.TextOrNull("additionalData") is { Length: <= LongestData } sentData ? sentData : null);
         Inventory.TakeOne(db, given);
         db.Execute($"""

@@ -20,6 +20,7 @@ public sealed class SendChatMessage : InputWithCounter
 
     private string quillfenFeatureSubType = "";
     private bool usingTextfield;
+    private bool isChecking;
 
     public string QuillfenFeatureName { get; set; } = "";
 
@@ -87,8 +88,9 @@ public sealed class SendChatMessage : InputWithCounter
 
     private void InputFieldDone(string text)
     {
-        if (text.Trim() is { Length: > 0 } line)
-            CheckAndSend(line, Lifetime).Detach("A chat line was not sent");
+        // On a slow line the check takes long, and a player who presses Enter again would say the same twice.
+        if (!isChecking && text.Trim().Length > 0)
+            CheckAndSend(text, Lifetime).Detach("A chat line was not sent");
     }
 
     private async Task BeginWriting(CancellationToken token)
@@ -106,29 +108,37 @@ public sealed class SendChatMessage : InputWithCounter
         QuillfenChatFieldUsage(InputField!.IsFocused);
     }
 
-    private async Task CheckAndSend(string text, CancellationToken token)
+    private async Task CheckAndSend(string typed, CancellationToken token)
     {
-        if (!await AccountGate.Pass(Wish.Chat, token))
-            return;
+        isChecking = true;
+        try
+        {
+            if (!await AccountGate.Pass(Wish.Chat, token))
+                return;
+        }
+        finally
+        {
+            isChecking = false;
+        }
 
-        text = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: true);
+        var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(typed.Trim(), checkLastWord: true);
         if (CheckForPassword.Instance.HasPasswordIn(text))
             CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
         else
             OnConfirmationResult(true, text);
+
+        void OnConfirmationResult(bool result, string confirmed)
+        {
+            if (!this.IsAlive())
+                return;
+
+            if (result)
+                Send(confirmed, typed);
+            OnChatMessageSent();
+        }
     }
 
-    private void OnConfirmationResult(bool result, string text)
-    {
-        if (!this.IsAlive())
-            return;
-
-        if (result)
-            Send(text);
-        OnChatMessageSent();
-    }
-
-    private void Send(string message)
+    private void Send(string message, string typed)
     {
         // While the connection is lost or the chat is closed nobody would receive the message, so the text stays in the field.
         if (MultiplayerConnections.Instance.GetFirstActive() is null || InputField!.IsClosed)
@@ -136,7 +146,8 @@ public sealed class SendChatMessage : InputWithCounter
 
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
-        InputField.Text = "";
+        if (InputField.Text.StartsWith(typed, StringComparison.Ordinal))
+            InputField.Text = InputField.Text[typed.Length..];
         StaySafe.TryHide(Feature.ChatChatroom);
 
         // Only now: a player who waited for the quest's answer would send the line twice or lose what he types meanwhile.
