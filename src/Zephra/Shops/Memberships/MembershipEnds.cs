@@ -17,6 +17,8 @@ public static class MembershipEnds
             await App.Loop.Until(() => Player is { IsMember: true });
             var member = Player!;
             await App.Loop.Until(() => Player != member || !member.IsMember);
+            if (Player != member)
+                continue;
 
             // A subscription is renewed by this question at the latest.
             var present = await Retry.UntilAnswered(new GetMembershipSummaryRequest(member.Id!), CancellationToken.None);
