@@ -26,7 +26,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
         QuillfenVYX2Setup.Initialize();
         Today.Follow().Detach("Nobody hears of new days");
         MembershipEnds.Follow().Detach("Who was a VIP until now is still treated as one");
-        DataModels.Get<StandingModel>().Follow().Detach("Screens do not follow what the player may do");
+        AccountGate.Follow().Detach("Screens do not follow what the player may do");
         Awakening.Follow().Detach("Nobody notices when the machine has slept");
         return Task.CompletedTask;
     }

@@ -8,6 +8,8 @@ public sealed class LoginCalendarTests : FlowFixture, ILoginCalendarController
 {
     private readonly List<TaskCompletionSource<string>> requests = [];
 
+    public LoginCalendarTests() => new KnownPrivacy().Install();
+
     [Theory]
     [InlineData("Claimed Completed Incomplete", LoginCalenderState.Active, 1, "January")]
     [InlineData("Claimed Unclaimable", LoginCalenderState.Preview, 1, "February")]

@@ -14,6 +14,8 @@ public class KnownPrivacy : IPrivacyService
 
     public Action? PermissionsUpdated { get; set; }
 
+    public UserPrivacyState? Known => State;
+
     public KnownPrivacy Install()
     {
         var injector = ServiceLocator.GetInstance<IInjector>();

@@ -58,7 +58,7 @@ public sealed class StandingTests : IDisposable
     {
         var lines = new List<string?>();
         new EventBus().BindToEvent<StandingEvent>(_ => lines.Add(AccountGate.LineFor(Wish.Comment)?.Key));
-        _ = DataModels.Get<StandingModel>().Follow();
+        _ = AccountGate.Follow();
         Script.RunFrames(2);
         Assert.Empty(lines);
 

@@ -92,7 +92,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     {
         try
         {
-            await DataModels.Get<StandingModel>().BecomeSure(SessionEnd);
+            await AccountGate.BecomeSure(SessionEnd);
         }
         catch (ServiceException)
         {
@@ -120,7 +120,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     /// <summary>Who reads this need not be told of the answer a second time.</summary>
     private static void TellOfRefusal(Wish wish)
     {
-        DataModels.Get<StandingModel>().UnreadAnswer = null;
+        Controllers.Get<ParentsAnswerController>().Forget();
         GenericPopupBuilder.Create()
             .WithHeader("ZEP_PARENTS_SAID_NO_TITLE")
             .WithBody(wish.ParentsReason!)

@@ -119,6 +119,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
             Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_LOGIN);
         }
 
+        AccountGate.Learn(DataModels.Get<UserSession>().CancellationToken).Detach("It is not known what the player may do");
         ChoiceOfMachine.Instance.Connect();
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));

@@ -1,4 +1,5 @@
 using Zephra.Analytics;
+using Zephra.Net;
 using Zephra.Social;
 
 namespace Zephra.Account;
@@ -12,7 +13,33 @@ public static class AccountGate
     private const int MinutesPerHour = 60;
     private const int MinutesPerDay = 24 * MinutesPerHour;
 
-    public static Standing StandingFor(Wish wish) => DataModels.Get<StandingModel>().Of(wish.Deed);
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    private static IPrivacyService Privacy => ServiceLocator.GetInstance<IPrivacyService>();
+
+    private static bool IsGuest => Session.Login?.IsGuest == true;
+
+    /// <summary>The time for which the player still may not write; zero if he is not muted.</summary>
+    private static TimeSpan MutedFor => Session.Profile is { Sanction: not ProfileManager.ProfileSanction.None, MutedUntil: { } end } && end > CurrentServerTime.UtcNow
+        ? end - CurrentServerTime.UtcNow
+        : TimeSpan.Zero;
+
+    /// <summary>Answers without waiting. Until the backend has told it, a registered player can begin to type; each deed is checked again.</summary>
+    public static Standing StandingFor(Wish wish)
+    {
+        if (IsGuest)
+            return Standing.Guest;
+        if (wish.Deed == AccountDeed.Buy)
+            return Standing.Allowed;
+
+        var known = Privacy.Known;
+        if (known?.LegalState.Standing is { } account and not Standing.Allowed)
+            return account;
+        if (wish.Deed == AccountDeed.Write && known is { MayChat: false })
+            return known.LegalState.IsUnderage ? Standing.Refused : Standing.Unfinished;
+
+        return wish.Deed is AccountDeed.Write or AccountDeed.Show && MutedFor > TimeSpan.Zero ? Standing.Muted : Standing.Allowed;
+    }
 
     public static bool IsOpen(Wish wish) => StandingFor(wish) == Standing.Allowed;
 
@@ -24,7 +51,7 @@ public static class AccountGate
     {
         try
         {
-            await DataModels.Get<StandingModel>().BecomeSure(ct);
+            await BecomeSure(ct);
         }
         catch (ServiceException)
         {
@@ -56,7 +83,7 @@ public static class AccountGate
         Standing.Waiting => ("ZEP_STANDING_WAITING", null),
         Standing.Refused => ("ZEP_STANDING_REFUSED", null),
         Standing.Muted when wish.Deed == AccountDeed.Show => ("ZEP_STANDING_KEPT", null),
-        Standing.Muted => MuteLine((int)Math.Ceiling(StandingModel.MutedFor.TotalMinutes)),
+        Standing.Muted => MuteLine((int)Math.Ceiling(MutedFor.TotalMinutes)),
         _ => null,
     };
 
@@ -88,8 +115,40 @@ public static class AccountGate
             EventBus.Instance.Publish(new ShowMyAccountEvent());
     }
 
+    /// <summary>Waits until the backend has told what the player may do.</summary>
+    /// <exception cref="ServiceException">The backend does not tell it.</exception>
+    public static Task BecomeSure(CancellationToken ct) => IsGuest ? Task.CompletedTask : Privacy.GetPrivacyState(refresh: false, ct);
+
+    /// <summary>Asks for a player who has signed in, until the backend answers.</summary>
+    public static Task Learn(CancellationToken session) => Retry.UntilAnswered(async () =>
+    {
+        try
+        {
+            await BecomeSure(session);
+            return true;
+        }
+        catch (ServiceException)
+        {
+            return false;
+        }
+    }, session);
+
+    /// <summary>Publishes a <see cref="StandingEvent"/> for each change, whoever or whatever has made it, as long as the program runs.</summary>
+    public static async Task Follow()
+    {
+        while (true)
+        {
+            var before = Picture();
+            await App.Loop.Until(() => Picture() != before);
+            EventBus.Instance.Publish(new StandingEvent());
+        }
+    }
+
+    private static (string? Player, Standing Standing, int Minutes) Picture() =>
+        Session.Profile is { } player ? (player.Id, StandingFor(Wish.Chat), (int)Math.Ceiling(MutedFor.TotalMinutes)) : default;
+
     /// <summary>Whether he was muted while his line was lost. The popup that tells him of it is open then.</summary>
-    private static async Task<bool> IsSanctioned(CancellationToken ct) => DataModels.Get<UserSession>().Profile is { } player
+    private static async Task<bool> IsSanctioned(CancellationToken ct) => Session.Profile is { } player
         && await ProfileManager.Instance.CheckSanctions(player, ct) != ProfileManager.ProfileSanction.None;
 
     private static (string Key, object?[] Arguments) MuteLine(int minutes) => minutes switch

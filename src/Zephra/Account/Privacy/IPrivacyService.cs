@@ -6,6 +6,9 @@ public interface IPrivacyService
     /// <summary>Called whenever the player's permissions may have changed.</summary>
     Action? PermissionsUpdated { get; set; }
 
+    /// <summary>What is known of the player without asking; null until the backend has told it after the sign-in.</summary>
+    UserPrivacyState? Known { get; }
+
     Task<UserPrivacyState> GetPrivacyState(bool refresh, CancellationToken ct);
 
     Task<bool> UserCompletedRegistration(CancellationToken ct);

@@ -1,5 +1,4 @@
 using Zephra.Net;
-using Zephra.UI;
 
 namespace Zephra.Account;
 
@@ -7,28 +6,29 @@ namespace Zephra.Account;
 public sealed class PrivacyService : IPrivacyService
 {
     private const string CacheRegion = "Privacy";
-    private const string ParentAcceptance = "ParentAcceptance";
 
     private readonly ICache cache;
+
+    /// <summary>Whether the next reader asks the backend, though something is known.</summary>
+    private bool isOld;
 
     public PrivacyService(ICacheProvider cacheProvider)
     {
         cache = cacheProvider.SessionCache;
         PresenceConnection.Instance.RegisterToNotification<PresenceNotificationPermissionChangedPayload>(
             NotificationName.FeaturePermissionChangedEvent, news => OnPermissionChanged(news).Detach("A new permission is not known"));
-        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationAcceptedTAndCPayload>(
-            NotificationName.AcceptedTermsAndConditions, news => OnAcceptedTerms(news).Detach("The player was not told of his parent's permission"));
     }
 
     public Action? PermissionsUpdated { get; set; }
+
+    public UserPrivacyState? Known => cache.GetValue<UserPrivacyState>(UserPrivacyState.PrivacyStateCacheKey, CacheRegion);
 
     private static UserSession Session => DataModels.Get<UserSession>();
 
     public async Task<UserPrivacyState> GetPrivacyState(bool refresh, CancellationToken ct)
     {
-        if (refresh)
-            cache.RemoveItem(UserPrivacyState.PrivacyStateCacheKey, CacheRegion);
-        return cache.GetValue<UserPrivacyState>(UserPrivacyState.PrivacyStateCacheKey, CacheRegion) ?? await UpdatePrivacyState(ct);
+        isOld |= refresh;
+        return !isOld && Known is { } known ? known : await UpdatePrivacyState(ct);
     }
 
     public async Task<bool> UserCompletedRegistration(CancellationToken ct) =>
@@ -73,6 +73,7 @@ public sealed class PrivacyService : IPrivacyService
     {
         var state = (await Ask(new GetPrivacyStateEdgeRequest(), ct)).ReadPrivacyState();
         cache.SetValue(UserPrivacyState.PrivacyStateCacheKey, state, CacheRegion);
+        isOld = false;
         Announce();
         return state;
     }
@@ -85,17 +86,6 @@ public sealed class PrivacyService : IPrivacyService
 
     private void Announce() => Receivers.Tell(PermissionsUpdated, static receiver => receiver());
 
-    /// <summary>The keys of what a child reads after its parents' answer; null for news that is not about that.</summary>
-    private static (string Header, string Body)? WordsFor(string? answer) => answer switch
-    {
-        ParentAcceptance => ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_YOU_GOT_PARENTAL_PERMISSION"),
-        "ParentAcceptanceAgain" => ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_PARENTS_SAID_YES_AGAIN"),
-        "ParentRefusal" => ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_SAID_NO"),
-        "ParentWithdrawal" => ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_TOOK_BACK"),
-        "AccountTakenBack" => ("ZEP_ALMOST_THERE", "ZEP_ACCOUNT_TAKEN_BACK"),
-        _ => null,
-    };
-
     private async Task OnPermissionChanged(PresenceNotificationPermissionChangedPayload news)
     {
         if (news.Name is null || news.LoginId != Session.Login?.Id)
@@ -103,49 +93,5 @@ public sealed class PrivacyService : IPrivacyService
 
         (await GetPrivacyState(refresh: false, CancellationToken.None)).Permissions[news.Name] = UserFeaturePermissionResponse.ReadPermissionState(news.Value);
         Announce();
-    }
-
-    private async Task OnAcceptedTerms(PresenceNotificationAcceptedTAndCPayload news)
-    {
-        if (WordsFor(news.AcceptanceType) is not { } words)
-            return;
-
-        // A new connection tells once more what the child has not read yet.
-        var (standing, session) = (DataModels.Get<StandingModel>(), Session.CancellationToken);
-        if (standing.UnreadAnswer == news.AcceptanceType)
-            return;
-
-        try
-        {
-            standing.UnreadAnswer = news.AcceptanceType;
-            await ShowAnswer(words, () => standing.UnreadAnswer == news.AcceptanceType);
-        }
-        finally
-        {
-            if (standing.UnreadAnswer == news.AcceptanceType)
-                standing.UnreadAnswer = null;
-        }
-
-        // Who has left before he has read it hears of it when he comes back.
-        if (session.IsCancellationRequested)
-            return;
-
-        PresenceConnection.Instance.ConfirmRead(news);
-        if (news.AcceptanceType == ParentAcceptance)
-            EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESS_POPUP_CLOSED));
-    }
-
-    private async Task ShowAnswer((string Header, string Body) words, Func<bool> isUnread)
-    {
-        await GetPrivacyState(refresh: true, CancellationToken.None);
-        UnderageEmailSubmittedPresenter.Dismiss();
-        PermissionPopupController.Dismiss();
-        ParentMailController.Dismiss();
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, _ => Task.FromResult(isUnread()), token => GenericPopupBuilder.Create()
-            .WithHeader(words.Header)
-            .WithBody(words.Body)
-            .WithAcceptButton("OK")
-            .WithCloseOnOverlayClick()
-            .OpenAndWait(PersistentState.NOT_PERSISTANT, token));
     }
 }

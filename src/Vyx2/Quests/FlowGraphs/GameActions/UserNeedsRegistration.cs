@@ -18,7 +18,7 @@ public sealed class UserNeedsRegistration : WaitingUnit
         needsRegistration = true;
         try
         {
-            await DataModels.Get<StandingModel>().BecomeSure(end);
+            await AccountGate.BecomeSure(end);
             needsRegistration = !AccountGate.IsOpen(Wish.Friends);
         }
         catch (ServiceException e)

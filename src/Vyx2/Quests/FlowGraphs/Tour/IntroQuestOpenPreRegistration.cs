@@ -36,7 +36,7 @@ public sealed class IntroQuestOpenPreRegistration : WaitingUnit
     {
         try
         {
-            await DataModels.Get<StandingModel>().BecomeSure(end);
+            await AccountGate.BecomeSure(end);
             return AccountGate.IsOpen(Wish.Friends);
         }
         catch (ServiceException)

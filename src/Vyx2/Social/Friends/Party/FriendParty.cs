@@ -9,30 +9,12 @@ namespace Vyx2.Social;
 /// <summary>Shows a celebration when another player has accepted the user's request to be friends, best friends or sweethearts.</summary>
 public sealed class FriendParty
 {
-    /// <summary>What waits to be read. A new connection tells it once more.</summary>
-    private readonly HashSet<(string? Friend, string? Label)> unread = [];
+    private readonly UnreadNews unread = new();
 
     public void Celebrate(WishGrantedPayload news)
     {
-        if (UnaskedPopups.AreWanted && unread.Add((news.FriendId, news.LabelResourceIdentifier)))
-            Tell(news).Detach("The player was not told that somebody has said yes");
-    }
-
-    private async Task Tell(WishGrantedPayload news)
-    {
-        var session = DataModels.Get<UserSession>().CancellationToken;
-        try
-        {
-            await Show(news);
-        }
-        finally
-        {
-            unread.Remove((news.FriendId, news.LabelResourceIdentifier));
-        }
-
-        // Who has left before he has read it hears of it when he comes back.
-        if (!session.IsCancellationRequested)
-            PresenceConnection.Instance.ConfirmRead(news);
+        if (UnaskedPopups.AreWanted)
+            unread.Tell(news, (news.FriendId, news.LabelResourceIdentifier), () => Show(news)).Detach("The player was not told that somebody has said yes");
     }
 
     private static Task Show(WishGrantedPayload news)
