@@ -14,7 +14,7 @@ public sealed class EmailPlays : AccountPlays
         foreach (var refused in new[] { "a@blocked.example", "the.long.address.of.anna@blocked.example" })
             anna.Types(refused, into: "Email").Shows("email-typed").Clicks("Send").Sees("can't send e-mails").Shows("email-blocked").Clicks(refused);
         anna.Types("anna@example.org").Presses(Key.Enter);
-        Shows(anna.Sees("Confirm your address in the e-mail. It opens here"), "email-sent").Clicks("OK");
+        Shows(anna.Sees("Confirm your e-mail address with the link in our e-mail. It opens here"), "email-sent").Clicks("OK");
         Assert.Single(Town.Backend.Mails);
         ConfirmMail("anna@example.org");
 

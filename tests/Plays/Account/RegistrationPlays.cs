@@ -21,7 +21,7 @@ public sealed class RegistrationPlays : IDisposable
         WantsToLogOut(anna).Sees("Keep your avatar!").Shows("invitation").Clicks("Register now").Clicks("Earlier").Clicks("Earlier").Shows("year").Clicks("Next");
         anna.Clicks("change name").Types("Anna!", into: "name").Sees("letters, digits, spaces").SeesNothingCutOff().Shows("refused-letter").Clicks("refused name");
         anna.Types("Annabel", into: "name").Shows("new-name").Presses(Key.Enter).Sees("type it twice").Sees("Annabel");
-        anna.ChoosesPassword("Annabel1").Sees("Leave the name out of it.").Types("football").Presses(Key.Enter).Presses(Key.Enter).Sees("It still needs a number.").Shows("weak-password");
+        anna.ChoosesPassword("Annabel1").Sees("It can't have the avatar's name in it.").Types("football").Presses(Key.Enter).Presses(Key.Enter).Sees("It still needs a number.").Shows("weak-password");
         anna.Types("otter42").Presses(Key.Tab).Types("Otter42").Presses(Key.Enter).Sees("are not the same");
         anna.Types("otter42").Presses(Key.Enter).Clicks("Terms and conditions");
         Assert.Contains("/hc/", Assert.Single(anna.OpenedPages));

@@ -46,7 +46,7 @@ public sealed class ArtBookPlays : IDisposable
         var anna = town.Anybody("Anna").BeginsAPage().PutsASticker().Saves("Snail on holiday").StandsIn();
 
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_snail").Clicks("BuyBtn").Sees("Buy for 15?").Shows("art-book-price").Clicks("Save");
-        anna.Sees("Not yours yet").Clicks("Show me").Sees("Buy all").Shows("art-book-unowned").Does(SelectsTheSnail).Presses(Key.Delete).Shows("art-book-not-deleted").Finds(() => Snail() != null).Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
+        anna.Sees("Not all yours yet").Clicks("Show me").Sees("Buy all").Shows("art-book-unowned").Does(SelectsTheSnail).Presses(Key.Delete).Shows("art-book-not-deleted").Finds(() => Snail() != null).Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
 
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart").OpensProfileOf(anna.ProfileId).Clicks("Creations").Clicks("Open").Sees("By Anna").Clicks("Edit creation");
         anna.Clicks("Save").Clicks("Publish").DoesNotSee("By Anna").Finds(() => CountOfElements() == 4, "the page with its heart");

@@ -25,7 +25,7 @@ public sealed class CompetitionPlays
         anna.Does(OpenBehindTheStudio).Clicks("Close").Clicks("Back");
         anna.ClicksProp(Board).Sees("Take part").Does(OpenAgain).Sees("Take part").Finds(() => FeatureManager.Instance.GetAll<CompetitionsFeature>().Count == 1).Picture("competition-open");
         anna.Clicks("Take part").Clicks("Open").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
-        anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("Not free yet");
+        anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("Still in a competition");
         anna.Clicks("Take it back").Sees("Take it back?").Clicks("Take it back").DoesNotSee("Take it back?").Clicks("Close").Sees("Take part");
         anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back");
 

@@ -37,7 +37,7 @@ public sealed class HomeSavePlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("Shop").Places("chair_toast").Waits(1);
 
-        anna.Clicks("Save").Sees("Not yours yet").Clicks("Show me").Waits(1).Shows("home-unowned");
+        anna.Clicks("Save").Sees("Not all yours yet").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
         anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("What is your home called?");
         town.Backend.LoseAnswerOnce("/content");

@@ -168,7 +168,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 9).Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin"));
 
         ClicksThingAt(anna, "Inspector Mufflin").Clicks("Who did that?").Clicks("Any suspects?");
-        anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("This story is over");
+        anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Quick!");
         Awaits(anna, "knitter_thread", QuestPhase.Active);
 
         town.Backend.AdvanceClock(TimeSpan.FromDays(4));

@@ -45,7 +45,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
             var filter = languages.Contains(Cultures.LanguageOf(Cultures.OfRegion(login.Region)))
                 ? words.Say($"Bad words are filtered.")
                 : words.Say($"Bad words are filtered only in {string.Join(", ", languages.Select(language => CultureInfo.GetCultureInfo(language).EnglishName))}.");
-            return Html.Of($"<p>{filter} {words["Your child can block every player. Nobody reads reports, so ask now and then how it is going."]}</p>");
+            return Html.Of($"<p>{filter} {words["Your child can block and report every player, but nobody reads the reports. So ask now and then how it is going."]}</p>");
         }
     }
 
@@ -94,7 +94,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
 
     private Html Address(string address, bool hasSlip) => Html.Of($"""
         <form method="post">
-        {words.Paragraph($"Your e-mail address is <b>{address}</b>. If your child forgets the password, you need it to choose a new one.")}
+        {words.Paragraph($"Your e-mail address is <b>{address}</b>. If your child forgets the password, you need this address to choose a new one.")}
         {(hasSlip ? Html.Of($"""<p class="problem">{words["Something is missing. Type it like this: name@example.com"]}</p>""") : Html.None)}
         <input type="email" name="address" value="{address}" aria-label="{words["Change the address"]}" maxlength="254" required>
         <button class="quiet">{words["Change the address"]}</button>
