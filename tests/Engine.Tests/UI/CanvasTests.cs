@@ -160,6 +160,12 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(0.5f, PixelAt(90, 50).G, 0.03f);
         Assert.Equal(0.25f, PixelAt(50, 10).G, 0.03f);
         Assert.Equal(0.125f, PixelAt(90, 10).G, 0.03f);
+
+        // The edges lie between two pixels and show less than half of the last one.
+        window.RectTransform.SizeDelta = new Vector2(988f);
+        Assert.Equal(0f, PixelAt(50, 0).G, 0.01f);
+        Assert.Equal(0f, PixelAt(99, 50).G, 0.01f);
+        Assert.Equal(0f, PixelAt(0, 0).G, 0.01f);
     }
 
     [Fact]

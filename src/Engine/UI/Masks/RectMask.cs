@@ -74,6 +74,9 @@ public sealed class RectMask : Component, IHitFilter, IClip
         var edge = strip.Center - inwards / 2f;
         using var shader = SKShader.CreateLinearGradient(edge, edge + inwards, Clearing, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = shader };
-        canvas.DrawRect(strip.ToSkia(), paint);
+
+        // The clip also shows a part of the pixels on the edge, so the strip has to reach beyond it. Further inwards it changes nothing.
+        var reach = inwards.Length();
+        canvas.DrawRect(SKRect.Inflate(strip.ToSkia(), reach, reach), paint);
     }
 }
