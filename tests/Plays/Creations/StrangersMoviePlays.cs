@@ -19,27 +19,35 @@ public sealed class StrangersMoviePlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void A_movie_that_is_all_flashes_and_one_huge_link_neither_flashes_nor_keeps_who_opens_it()
+    public void A_movie_that_is_all_flashes_and_one_huge_link_flashes_neither_for_its_maker_nor_for_others_and_keeps_nobody_who_opens_it()
     {
-        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (anna, benny) = (town.Shopper("Anna"), town.Registered("Benny"));
         anna.Does(PublishFlashes);
 
         benny.Clicks("Studio").Clicks("Movies").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Finds(() => Movie() is { IsPlaying: true, HasLinks: true });
-        Assert.InRange(benny.WaitsFor(benny.Ask(() => CountChanges())), 3, 10);
+        Assert.InRange(benny.WaitsFor(benny.Ask(() => CountChanges(App.Screen.Size / 2f))), 3, 10);
         benny.DoesNotSee("Exit full screen").Shows("movie-of-stranger").Presses(Key.Escape).Clicks("Close").DoesNotSee("By Anna");
+
+        anna.Clicks("Studio").Clicks("Movies").Clicks("Mine").Clicks("Open").Clicks("Edit creation").Sees("Save").SeesTheDesk().Finds(() => ArtBookEditor.Instance is MovieEditor { SelectedClip: not null });
+        anna.Clicks("Play").Sees("Pause");
+        Assert.InRange(CountOnPage(), 3, 10);
+        anna.Clicks("Pause").Clicks("Rewind").Waits(0.5);
+        Assert.Equal(1, CountOnPage());
+
+        int CountOnPage() => anna.WaitsFor(anna.Ask(() => CountChanges(App.Stage.MainCamera!.WorldToScreen(Vector3.Zero).AsVector2())));
     }
 
-    /// <summary>Counts how often a point of the picture changes in three seconds.</summary>
-    private static async Task<int> CountChanges()
+    /// <summary>Counts how often a point of the screen, which is black at first, changes in three seconds.</summary>
+    private static async Task<int> CountChanges(Vector2 point)
     {
         using var surface = new MemorySurface();
         App.Stage.Surface = surface;
-        var (picture, changes, former, end) = (Movie()!.Camera.Target!, 0, Color.Black, App.Clock.RealTime + 3);
+        var (changes, former, end) = (0, Color.Black, App.Clock.RealTime + 3);
         while (App.Clock.RealTime < end)
         {
             await App.Loop.EndOfFrame(default);
-            using var pixels = picture.Image.PeekPixels();
-            var shown = Color.FromSkia(pixels.GetPixelColor(300, 300));
+            using var pixels = surface.PeekPixels();
+            var shown = Color.FromSkia(pixels.GetPixelColor((int)point.X, App.Screen.Height - (int)point.Y));
             changes += MathF.Abs(shown.G - former.G) > 0.5f ? 1 : 0;
             former = shown;
         }
@@ -60,7 +68,7 @@ public sealed class StrangersMoviePlays : IDisposable
                 new QuadElementModel { Id = Page, Scale = new(40f), Rotation = toPage, Static = true, Colors = [Color.White] },
                 new WidgetElementModel(UGCElementType.WidgetClear) { Id = Link, Scale = new(1000f), Rotation = toPage, LinkedUgcId = "gone" },
             ],
-            Clips = [.. Enumerable.Range(0, 600).Select(i => new MovieClipModel
+            Clips = [.. Enumerable.Range(0, 300).Select(i => new MovieClipModel
             {
                 Duration = 0.1f,
                 Tracks =

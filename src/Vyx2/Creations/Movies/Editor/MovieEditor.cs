@@ -28,6 +28,8 @@ public sealed partial class MovieEditor : ArtBookEditor
 
     public MovementLineController LineController { get; set; } = null!;
 
+    public CalmPage CalmPage { get; set; } = null!;
+
     /// <summary>The clip that is being edited; null until a movie has loaded.</summary>
     public MovieClip? SelectedClip => selectedClip;
 

@@ -32,9 +32,9 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieEditorUI.OnPublishRequested += MovieViewer.StopAndGoToFirstFrame;
         MovieViewer.OnMoviePlaybackStarted += MovieEditorUI.MoviePlaybackStarted;
         MovieViewer.OnMoviePlaybackStarted += SoundPreviewer.Stop;
-        MovieViewer.OnMoviePlaybackStarted += HideLines;
+        MovieViewer.OnMoviePlaybackStarted += ShowMovie;
         MovieViewer.OnMovieStoppedPlaying += MovieEditorUI.MovieStoppedPlaying;
-        MovieViewer.OnMovieStoppedPlaying += ShowLines;
+        MovieViewer.OnMovieStoppedPlaying += ShowTools;
         MovieViewer.OnSubtitleControllerCreated += OnSubtitleControllerCreated;
         MovieEditorUI.OnTimelineCreated += OnTimelineCreated;
         MovieEditorUI.OnTimelineCreated += MovieEditor.SetTimeline;
@@ -59,9 +59,9 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieEditorUI.OnPublishRequested -= MovieViewer.StopAndGoToFirstFrame;
         MovieViewer.OnMoviePlaybackStarted -= MovieEditorUI.MoviePlaybackStarted;
         MovieViewer.OnMoviePlaybackStarted -= SoundPreviewer.Stop;
-        MovieViewer.OnMoviePlaybackStarted -= HideLines;
+        MovieViewer.OnMoviePlaybackStarted -= ShowMovie;
         MovieViewer.OnMovieStoppedPlaying -= MovieEditorUI.MovieStoppedPlaying;
-        MovieViewer.OnMovieStoppedPlaying -= ShowLines;
+        MovieViewer.OnMovieStoppedPlaying -= ShowTools;
         MovieViewer.OnSubtitleControllerCreated -= OnSubtitleControllerCreated;
         MovieEditorUI.OnTimelineCreated -= OnTimelineCreated;
         MovieEditorUI.OnTimelineCreated -= MovieEditor.SetTimeline;
@@ -103,7 +103,13 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
             MovieEditor.OpenEditRolePopup(e.AvatarProfileId, e.AvatarMovieProperty, e.ElementId);
     }
 
-    private void HideLines() => MovieEditor.LineController.SceneObject.SetActive(false);
+    private void ShowMovie() => SetPlaying(true);
 
-    private void ShowLines(PlaybackState state) => MovieEditor.LineController.SceneObject.SetActive(true);
+    private void ShowTools(PlaybackState state) => SetPlaying(false);
+
+    private void SetPlaying(bool isPlaying)
+    {
+        MovieEditor.LineController.SceneObject.SetActive(!isPlaying);
+        MovieEditor.CalmPage.SceneObject.SetActive(isPlaying);
+    }
 }
