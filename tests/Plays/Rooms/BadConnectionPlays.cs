@@ -31,6 +31,18 @@ public sealed class BadConnectionPlays : IDisposable
     }
 
     [Fact]
+    public void Where_every_word_takes_seconds_she_still_gets_from_room_to_room()
+    {
+        using var far = new Town { Pace = 4 };
+        using var line = new SlowLine(far.Address);
+        far.Address = line.Address;
+        var anna = far.Registered("Anna");
+
+        line.Delay = TimeSpan.FromSeconds(1.5) / far.Pace;
+        anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").DoesNotSee("Code: 3812");
+    }
+
+    [Fact]
     public void What_another_machine_has_changed_meanwhile_is_not_put_back()
     {
         var anna = town.Anybody("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);

@@ -28,7 +28,8 @@ public sealed partial class Town : IDisposable
         this.options = this.options with { Port = new Uri(Address).Port };
     }
 
-    public string Address { get; }
+    /// <summary>Where players who start their game find the backend. A play may put something in between.</summary>
+    public string Address { get; set; }
 
     /// <summary>How often as fast as in life time passes for the players, as far as the machine keeps up.</summary>
     public double Pace { get; init; } = 1;

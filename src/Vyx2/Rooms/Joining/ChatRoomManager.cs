@@ -37,7 +37,7 @@ public sealed class ChatRoomManager
 
     public static ChatRoomManager Instance => Current.Value;
 
-    /// <summary>Seconds to wait for a place, for the room to load, and for the avatar to appear, before each of these steps fails.</summary>
+    /// <summary>Seconds to wait for a place, for each try to load the room and connect to it, and for the avatar to appear, before each of these steps fails.</summary>
     public double Patience { get; set; } = 30;
 
     public bool IsJoining => joining is not null;
@@ -193,7 +193,7 @@ public sealed class ChatRoomManager
         try
         {
             using var either = CancellationTokenSource.CreateLinkedTokenSource(wanted.Token, ct);
-            var entry = await new RoomJoin(response, PreviousRoomType, Patience).Run(either.Token);
+            var entry = await new RoomJoin(response, PreviousRoomType).Run(either.Token);
             wanted.Token.ThrowIfCancellationRequested();
             if (!entry)
             {

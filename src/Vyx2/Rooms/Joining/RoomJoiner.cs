@@ -67,8 +67,8 @@ public sealed class RoomJoiner
     }
 
     /// <summary>
-    /// Joins a room. If the player is refused there, joins the default room. If nobody has answered, he can try the same room again; if it still does
-    /// not answer then, the default room is tried as well, so that a broken home cannot keep him out of the game.
+    /// Joins a room. If the player is refused there, joins the default room. If nobody has refused him, he can try the same room again; if that fails too,
+    /// the default room is tried as well, so that a broken home cannot keep him out of the game.
     /// </summary>
     private async Task Enter(Func<Task<RoomEntry>> join, bool isRepeated = false)
     {

@@ -13,11 +13,19 @@ namespace Zephra.Net;
 
 /// <summary>A single WebSocket connection, run on background threads. Once it has ended it cannot be opened again.</summary>
 /// <param name="address">The server's address, including the path.</param>
-/// <param name="timeout">The time limit for opening the connection.</param>
+/// <param name="timeout">The time limit for opening the connection. It is longer where an earlier one was too short.</param>
 /// <param name="authentication">Sent while connecting. If given, the newer protocol version is used, because only that one supports it.</param>
 internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authentication = null)
 {
+    private const int MostPatience = 4;
+
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
+
+    /// <summary>
+    /// How many times the usual limit a connection may take to open. Over a slow line that takes several ways there and back, one after the other, so each try
+    /// gets more time than the one before, and later connections begin with what was needed last.
+    /// </summary>
+    private static readonly StaticState<int> Patience = new(() => 1);
 
     private readonly Channel<(string Name, string Arguments)> outgoing =
         Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
@@ -25,7 +33,9 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
     /// <summary>
     /// Ends when the time limit for opening has passed. It counts in the game loop, so an overloaded machine gives the server more time.
     /// </summary>
-    private readonly Task patienceOver = App.Loop.RealSeconds(timeout.TotalSeconds);
+    private readonly Task patienceOver = App.Loop.RealSeconds(Patience.Value * timeout.TotalSeconds);
+
+    private readonly double began = App.Clock.RealTime;
 
     private volatile bool isDead;
     private volatile bool wasSentAway;
@@ -109,9 +119,11 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
             if (await Task.WhenAny(connecting, patienceOver).WaitAsync(abandoned) == connecting)
             {
                 await connecting;
+                Patience.Value = Math.Min(1 + (int)((App.Clock.RealTime - began) / timeout.TotalSeconds), MostPatience);
                 return null;
             }
 
+            Patience.Value = Math.Min(Patience.Value + 1, MostPatience);
             await attempt.CancelAsync();
             return SocketStatus.ConnectTimeout;
         }

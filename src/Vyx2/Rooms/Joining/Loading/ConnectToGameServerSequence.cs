@@ -10,8 +10,11 @@ public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? conne
     /// <summary>The connection of the latest attempt.</summary>
     public ChatRoomService? Service { get; private set; }
 
-    /// <summary>Whether nobody has answered when a new reservation was needed.</summary>
-    public bool IsUnanswered { get; private set; }
+    /// <summary>Whether the match-maker has refused a new reservation.</summary>
+    public bool IsRefused { get; private set; }
+
+    /// <summary>When the latest attempt has taken too long. Each has its whole time, also where the line is slow and the first ones were too short.</summary>
+    public double Deadline { get; private set; }
 
     public async Task<bool> Execute(CancellationToken token)
     {
@@ -21,7 +24,7 @@ public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? conne
                 return false;
 
             var response = await ChatRoomManager.Instance.SendRequest(request, token);
-            (connectionInfo, IsUnanswered) = (response.ConnectionInfo, !response.IsAnswered);
+            (connectionInfo, IsRefused) = (response.ConnectionInfo, response is { IsAnswered: true, Suceeded: false });
         }
 
         return true;
@@ -30,18 +33,18 @@ public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? conne
     private async Task<bool> Connect(CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
+        Deadline = App.Clock.RealTime + ChatRoomManager.Instance.Patience;
         if (connectionInfo is null)
             return false;
 
         var service = Service = new ChatRoomService();
         var hasEnded = false;
-        var deadline = App.Clock.RealTime + ChatRoomManager.Instance.Patience;
         service.OnConnectionFailed += () => hasEnded = true;
         service.OnDisconnected += _ => hasEnded = true;
         service.Connect(connectionInfo);
         try
         {
-            await App.Loop.Until(() => service.JoinedRoom || hasEnded || App.Clock.RealTime > deadline, token);
+            await App.Loop.Until(() => service.JoinedRoom || hasEnded || App.Clock.RealTime > Deadline, token);
         }
         finally
         {

@@ -3,7 +3,7 @@ using Vyx2.Quests;
 namespace Vyx2.Rooms;
 
 /// <summary>Takes the player from a reservation into the room. If one step fails or takes too long, all others are cancelled.</summary>
-internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRoomType, double patience)
+internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRoomType)
 {
     private readonly LoadChatRoomSceneSequence scene = new(response);
     private readonly ConnectToGameServerSequence server = new(response.ConnectionInfo);
@@ -37,13 +37,13 @@ internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRo
 
         loading.Cancel();
         server.Service?.Disconnect();
-        return new RoomEntry(IsUnanswered: server.IsUnanswered);
+        return new RoomEntry(IsUnanswered: !server.IsRefused);
     }
 
     private async Task<bool> Load(CancellationTokenSource loading)
     {
-        var deadline = App.Loop.RealSeconds(patience, loading.Token);
         List<Task<bool>> sequences = [scene.Execute(loading.Token), server.Execute(loading.Token)];
+        var deadline = App.Loop.Until(() => App.Clock.RealTime > server.Deadline, loading.Token);
         while (sequences.Count > 0)
         {
             if (await Task.WhenAny([deadline, .. sequences]) is not Task<bool> ended || ended == deadline)
