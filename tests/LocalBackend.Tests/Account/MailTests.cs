@@ -141,8 +141,8 @@ public sealed class MailTests
 
         foreach (var (weak, advice) in new[]
         {
-            ("", "at least 6 characters"), ("abc12", "at least 6 characters"), (new string('a', 101), "too long"), ("letters", "still needs a number"), ("123456", "still needs a letter"),
-            ("anna2026", "name out of it"), ("Anna2026", "name out of it"), ("with space1", "only a to z"), ("abc123!", "only a to z"),
+            ("", "It needs at least 6"), ("abc12", "It needs at least 6"), (new string('a', 101), "too long"), ("letters", "still needs a number"), ("123456", "still needs a letter"),
+            ("anna2026", "name in it"), ("Anna2026", "name in it"), ("with space1", "only a to z, digits, _"), ("abc123!", "only a to z, digits, _"),
         })
         {
             var refusal = await Submit(mail, weak);

@@ -57,7 +57,7 @@ internal sealed class LinkPages(Backend backend) : IService
             return MailLink.Find(call.Db, token, backend.Clock.Now) is { } link ? WithToken(answer(link, Logins.Find(call.Db, link.LoginId)!), token) : Gone(call);
 
         var words = backend.Words(call);
-        return words.Page("This page no longer works", words.Paragraph($"The link in the e-mail leads here again."), 410);
+        return words.Page("This page no longer works", words.Paragraph($"The link in the e-mail opens it again."), 410);
     }
 
     /// <summary>Puts the link's token into the forms of a page, so that one that was left open still works when its address has ended or the backend was restarted.</summary>

@@ -57,7 +57,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
         {Protection}
         <h2>{words["The rules of the game"]}</h2>
         {Html.List(Help.Rules)}
-        <details><summary>{words["What is kept of your child, as your child reads it"]}</summary>{Help.Privacy.Body}</details>
+        <details><summary>{words["What is stored about your child, in the words that your child reads"]}</summary>{Help.Privacy.Body}</details>
         {words.WhilePlaying}
         {Button("yes", "Yes, my child may do that")}
         {Button("no", "No", "quiet")}
