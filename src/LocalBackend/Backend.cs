@@ -25,6 +25,8 @@ internal sealed record Backend(
 
     public AwaitedPlaces AwaitedPlaces { get; } = new();
 
+    public Invitations Invitations => field ??= new Invitations(this);
+
     public Catalogue Catalogue => field ??= new Catalogue(Content, Settings.GameId);
 
     public Grants Grants => field ??= new Grants(this);

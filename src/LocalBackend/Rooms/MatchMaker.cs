@@ -169,28 +169,38 @@ internal sealed class MatchMaker : IService
             return Refuse(404, "roomNotFound", "The sender is in no room.");
 
         var invited = (call.Json<JObject>()["profileIds"] ?? new JArray()).AsNames(MostInvited);
-        if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Reach.Between(call.Db, own, id, backend.Clock.Now) != Obstacle.None))
-            return Refuse(422, "friendNotFound", "The sender has no such friend.");
-        if (invited.Any(friend => game is not null ? IsShutOut(call.Db, game, friend) : RefuseEntry(call, friend, room!.Place) is not null))
-            return game is null && !room!.Place.IsCreation ? Refuse(422, "vipOnly", "The room is for members.") : Refuse(422, "shutOut", "The friend cannot come there.");
+        if (invited.Length == 0)
+            return RefuseStranger();
+        if (invited.Select(friend => RefuseGuest(call, friend, room, game)).FirstOrDefault(refusal => refusal is not null) is { } refusal)
+            return refusal;
 
         var told = invited.Where(friend => backend.Allowances.TryTake($"{own} {friend}", Deed.Invite)).ToList();
         if (told.Count == 0)
             return Refuse(429, "tooOften", "The friend has just been invited several times.");
 
         foreach (var friend in told)
-        {
-            call.Notify(friend, PresenceNews.InvitedToRoom, new JObject
-            {
-                ["InviterProfileId"] = own,
-                ["RoomId"] = game?.Id ?? room!.Id,
-                ["RoomType"] = game?.Type ?? ChatRoom,
-                ["RoomParameters"] = (room?.Place ?? RoomPlace.Anywhere).ToJson(),
-            });
-        }
-
+            backend.Invitations.Send(call, own, friend, Describe(room, game));
         return Reply.Empty();
     }
+
+    /// <summary>Gives null if the player can invite a friend to this room or game.</summary>
+    private Reply? RefuseGuest(Call call, string friend, Room? room, GameRoom? game)
+    {
+        var own = call.Player.ProfileId;
+        if (!Friendships.AreFriends(call.Db, own, friend) || Reach.Between(call.Db, own, friend, backend.Clock.Now) != Obstacle.None)
+            return RefuseStranger();
+        if (game is not null ? !IsShutOut(call.Db, game, friend) : RefuseEntry(call, friend, room!.Place) is null)
+            return null;
+
+        return game is null && !room!.Place.IsCreation ? Refuse(422, "vipOnly", "The room is for members.") : Refuse(422, "shutOut", "The friend cannot come there.");
+    }
+
+    private static JObject Describe(Room? room, GameRoom? game) => new()
+    {
+        ["RoomId"] = game?.Id ?? room!.Id,
+        ["RoomType"] = game?.Type ?? ChatRoom,
+        ["RoomParameters"] = (game is null ? room!.Place : RoomPlace.Anywhere).ToJson(),
+    };
 
     private Reply? RefuseEntry(Call call, string profileId, RoomPlace place)
     {
@@ -212,22 +222,25 @@ internal sealed class MatchMaker : IService
 
     private static Reply RefuseUnknown() => Refuse(404, "roomNotFound", "The room is no longer open.");
 
+    private static Reply RefuseStranger() => Refuse(422, "friendNotFound", "The sender has no such friend.");
+
     private static Reply RefuseFull() => Refuse(409, "roomFull", "The room is full.");
 
     /// <summary>Tells a player the address of a room. If there is a new season, it begins for him now, and not when he is refused a room.</summary>
     private Reply Hand(Call call, Room room)
     {
         backend.SeasonCurrency.Begin(call, call.Player.ProfileId);
-        return Hand(call, "rooms", room.Id);
+        return Hand(call, "rooms", room, null);
     }
 
-    private Reply Hand(Call call, GameRoom game) => Hand(call, "games", game.Id);
+    private Reply Hand(Call call, GameRoom game) => Hand(call, "games", null, game);
 
-    private Reply Hand(Call call, string path, string roomId) => Reply.Json(new JObject
+    private Reply Hand(Call call, string path, Room? room, GameRoom? game)
     {
-        ["hostUrl"] = $"{call.AddressOf(Id)}/{path}/{roomId}",
-        ["roomId"] = roomId,
-    });
+        backend.Invitations.Follow(call, call.Player.ProfileId, guest => RefuseGuest(call, guest, room, game) is null ? Describe(room, game) : []);
+        var roomId = game?.Id ?? room!.Id;
+        return Reply.Json(new JObject { ["hostUrl"] = $"{call.AddressOf(Id)}/{path}/{roomId}", ["roomId"] = roomId });
+    }
 
     private static Reply Refuse(int status, string reason, string message) =>
         Reply.Json(new JObject { ["message"] = message, ["reasonPhrase"] = reason }, status);

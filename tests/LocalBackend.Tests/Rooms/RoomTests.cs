@@ -1,3 +1,4 @@
+using LocalBackend.Tests.MiniGames;
 using LocalBackend.Tests.Net;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
@@ -236,6 +237,50 @@ public sealed class RoomTests : BackendFixture
             heard++;
         Assert.InRange(heard, 2, 5);
         Assert.Equal((heard, 50 - heard), (answers.Count(answer => answer == (204, "")), answers.Count(answer => answer == (429, "tooOften"))));
+    }
+
+    [Fact]
+    public async Task An_invitation_follows_the_player_until_the_friendship_ends_or_ten_minutes_are_over()
+    {
+        Control.Befriend(anna.ProfileId, ben.ProfileId);
+        Control.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
+        await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
+        annas.Expect("2000");
+        await using var bens = await PresenceLine.Open(Backend, ben, "run");
+        bens.Expect("11");
+        await Invite(anna, ben);
+        Assert.Equal("basic_plaza", Place(isRepeated: false));
+
+        await Reserve(anna, "basic_beach");
+        Assert.Equal("basic_beach", Place());
+        await Reserve(anna, "basic_vip_club");
+        Assert.Null(Place());
+        await Contestant.Reserve(Backend, anna, "quiz");
+        Assert.Equal("", Place());
+
+        // Whoever was away may have missed the last one.
+        await using var again = await PresenceLine.Open(Backend, ben, "run");
+        again.Expect("11");
+        Assert.Equal("", PlaceIn(again.Expect("100")));
+
+        Control.AdvanceClock(TimeSpan.FromMinutes(11));
+        await using var back = await Enter(anna, await Reserve(anna, "basic_plaza"));
+        back.Expect("2000");
+        await Invite(anna, ben);
+        Assert.Equal("basic_plaza", PlaceIn(again.Expect("100"), isRepeated: false));
+        await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/{ben.ProfileId}");
+        await Reserve(anna, "basic_beach");
+        Control.Grant(ben.ProfileId, "soft", 1);
+        Assert.Equal("relationshipDeletedEvent", (string?)again.Expect("100")["eventName"]);
+        Assert.Equal("balanceChangedEvent", (string?)again.Expect("100")["eventName"]);
+
+        string? Place(bool isRepeated = true) => PlaceIn(bens.Expect("100"), isRepeated);
+
+        string? PlaceIn(JToken news, bool isRepeated = true)
+        {
+            Assert.Equal(("invitedToRoomEvent", anna.ProfileId, isRepeated), ((string?)news["eventName"], (string?)news["InviterProfileId"], (bool?)news["isRepeated"] == true));
+            return (string?)news["RoomParameters"]?["Level"];
+        }
     }
 
     private async Task<(int Status, string Reason)> Invite(PlayerClient player, PlayerClient friend)

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Vyx2.Hud;
 using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Core;
@@ -62,6 +63,36 @@ public sealed class ActivityBarPlays : IDisposable
         benny.DoesNotSee(Friend);
         town.Backend.Push(bennyId, "friendBecomesVipEvent", $$"""{ "profileId": "{{annaId}}", "lastTierExpiry": "2999-01-01T00:00:00Z" }""");
         benny.Finds(() => ProfileManager.Instance.GetOrCreateProfile(annaId)!.IsMember).Finds(() => Bar.Count == 0);
+    }
+
+    [Fact]
+    public void An_invitation_waits_behind_later_news_and_leads_to_where_the_friend_has_gone()
+    {
+        const string Invitation = "InviteToClientRoomReceived", TooOld = "This invitation is too old";
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+        town.Backend.GrantVip(annaId, TimeSpan.FromDays(9));
+        GoesTo(benny, "basic_beach");
+        anna.Clicks(Friend).Clicks("Invite").Sees("You have invited Benny");
+
+        OpensCard(benny, Invitation).Sees("Come and join me").Presses(Key.Escape).DoesNotSee("Come and join me");
+        town.Backend.Push(bennyId, "giftGivenEvent", $$"""{ "giverProfileId": "{{annaId}}", "receiverProfileId": "{{bennyId}}" }""");
+        OpensCard(benny, "GiftReceived").Sees("sent you a gift").Presses(Key.Escape).DoesNotSee("sent you a gift");
+        benny.Finds(() => Bar[annaId].GetActivityType() == Invitation, "the invitation").Shows("bar-invitation-waits");
+
+        GoesTo(anna, "basic_forest").BeginsAPage();
+        var sight = benny.Clicks(Friend).Sees("Forest").Shows("bar-invitation-moved").Ask(() => UntilTheCameraShowsSomebody());
+        anna.Clicks("Back").StandsIn("basic_forest").Clicks("Close").DoesNotSee("Best this week");
+        benny.Clicks("Let's go!").StandsIn("basic_forest").WaitsFor(sight);
+        benny.Shows("invited-to-friend").Finds(() => !Bar[annaId].HasActivity);
+
+        GoesTo(benny, "basic_beach");
+        anna.Clicks(Friend).Clicks("Invite").Sees("You have invited Benny");
+        GoesTo(anna, "basic_vip_club");
+        OpensCard(benny, Invitation).Clicks("Let's go!").Sees(TooOld).Clicks("OK").StandsIn("basic_beach").Finds(() => !Bar[annaId].HasActivity);
+
+        static Player GoesTo(Player player, string room) => player.Does(() => ChatRoomManager.Instance.RequestRoom(room, default)).StandsIn(room);
     }
 
     [Fact]
@@ -178,6 +209,13 @@ public sealed class ActivityBarPlays : IDisposable
         EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_FRIEND, profileId));
         return Task.CompletedTask;
     });
+
+    private static Task<bool> UntilTheCameraShowsSomebody()
+    {
+        var isShown = new TaskCompletionSource<bool>();
+        EventBus.Instance.BindToEvent<OffScreenIndicatorEvent>(e => isShown.TrySetResult(e.Type == OffScreenIndicatorEventType.Clicked));
+        return isShown.Task;
+    }
 
     private static async Task<bool> WatchForFlight()
     {

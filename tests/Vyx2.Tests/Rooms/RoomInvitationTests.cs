@@ -25,6 +25,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager
     public RoomInvitationTests()
     {
         Register<RoomController>();
+        Register<ActivityBarController>();
         Services.Instance.Add(new UgcService());
         ServiceLocator.GetInstance<IInjector>().Register<IMiniGameManager>(this);
         EventBus.Instance.BindToEvent<VYX2ScreenEvent>(e =>
@@ -103,6 +104,14 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager
     }
 
     [Fact]
+    public void Whoever_cannot_come_to_where_his_friend_has_gone_reads_that_the_invitation_is_too_old()
+    {
+        Accept("chatroom", "UGC", roomId: null);
+        Assert.Equal(["ZEP_INVITE_EXPIRED"], Messages);
+        Assert.Empty(rooms);
+    }
+
+    [Fact]
     public void An_invitation_arrives_unless_the_friend_is_in_another_game()
     {
         Managers.FriendNotificationManager.HookUpPresence();
@@ -128,10 +137,10 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager
         return Task.CompletedTask;
     }
 
-    private void Accept(string roomType, string loadMode)
+    private void Accept(string roomType, string loadMode, string? roomId = "7")
     {
         var room = new MatchMakerChatRoomParameters { RoomName = "place", LoadMode = loadMode, Version = "1" };
-        handler.Execute(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload("7", roomType, room, "friend")));
+        handler.Execute(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload(roomId, roomType, room, "friend")));
         RunFrames(3);
     }
 }

@@ -1,3 +1,4 @@
+using Zephra.Rooms;
 using Zephra.Social;
 
 namespace Zephra.Tests.Social;
@@ -52,6 +53,34 @@ public sealed class ActivityBarTests : IDisposable
         LetProfilesCome();
 
         Assert.False(Assert.Single(strip.Items).HasActivity);
+    }
+
+    [Fact]
+    public void An_open_invitation_stands_behind_all_news_until_it_is_answered_or_too_old()
+    {
+        bar.ViewReady();
+        strip.Hide(withTransition: false);
+        bar.ShowActivity(Invitation("plaza"));
+        LetProfilesCome();
+        strip.Show(withTransition: false);
+        var anna = Assert.Single(strip.Items);
+        Assert.Equal((false, "plaza"), (anna.HasNews, anna.Invitation?.RoomId));
+
+        var message = new ActivityBarMessagePayload("anna", "hi");
+        bar.ShowActivity(message);
+        LetProfilesCome();
+        Assert.Same(message, anna.Payload);
+        bar.ClearActivity(message);
+        bar.MoveInvitation(Invitation("beach"));
+        Assert.Equal("beach", ((ActivityBarRoomInviteReceivedPayload)anna.Payload!).RoomId);
+
+        runtime.Loop.Step(601);
+        runtime.Loop.Step(0.02);
+        Assert.False(anna.HasActivity);
+        bar.MoveInvitation(Invitation("forest"));
+        Assert.False(anna.HasActivity);
+
+        static ActivityBarRoomInviteReceivedPayload Invitation(string room) => new("anna", room, room, "chatroom", new MatchMakerChatRoomParameters());
     }
 
     [Fact]

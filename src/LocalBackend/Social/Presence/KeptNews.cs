@@ -20,6 +20,7 @@ internal static class KeptNews
         GrantedWishes.TellMissed(backend, profileId);
         CommentNews.TellMissed(backend, profileId);
         ParentalConsent.TellMissed(backend, profileId);
+        backend.Invitations.Repeat(profileId);
     }
 
     /// <summary>Forgets what has arrived.</summary>

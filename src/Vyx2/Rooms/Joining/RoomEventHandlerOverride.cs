@@ -6,6 +6,7 @@ using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
 using Zephra.Shops;
+using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
@@ -30,31 +31,24 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             base.HandleRoomNotFound(error, payload);
     }
 
-    protected override void HandleRoomInviteReceived(IRoomPayload? payload) =>
-        Show((RoomInviteReceivedPayload)payload!).Detach("An invitation was not shown");
+    /// <summary>Gives nothing for a home or a mini-game, whose card finds the name itself.</summary>
+    protected override string GetChatRoomLabelText(IRoomPayload? payload) =>
+        Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == payload?.GetRoomName()) is { } place
+            ? Managers.LocalizationManager.Translate(place.Name)
+            : "";
 
     /// <summary>If the invited friend is already in the same room, the camera also moves to his avatar.</summary>
     protected override void HandleTargetUserAlreadyPresent(IRoomPayload payload)
     {
-        var friend = ((RoomInvitePayload)payload).TargetProfile;
-        if (CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(friend.Id) is { } avatar)
-            EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, avatar));
+        MoveCameraTo(((RoomInvitePayload)payload).TargetProfile.Id);
         base.HandleTargetUserAlreadyPresent(payload);
     }
 
-    private static async Task Show(RoomInviteReceivedPayload invitation) => ShowInvitation(invitation, await GetChatRoomTitle(invitation.RoomParameters));
-
-    private static async Task<string> GetChatRoomTitle(MatchMakerChatRoomParameters room) => room.LoadMode switch
+    private static void MoveCameraTo(string? profileId)
     {
-        nameof(LoadMode.UGC) => MyHomeManager.NameOf((await GetHome(room))?.Title),
-        nameof(LoadMode.Asset) => Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == room.RoomName) is { } place
-            ? Managers.LocalizationManager.Translate(place.Name)
-            : "",
-        _ => "",
-    };
-
-    private static Task<PGCDownloadingInfoBase?> GetHome(MatchMakerChatRoomParameters room) =>
-        Services.UgcService!.GetUgcInfoAsync(room.RoomName!, CancellationToken.None);
+        if (CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(profileId) is { } avatar)
+            EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, avatar));
+    }
 
     /// <summary>Returns null if the home is gone or closed to the player.</summary>
     private static async Task<JoinChatRoomRequest?> FindPlace(MatchMakerChatRoomParameters room)
@@ -62,17 +56,24 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         if (room.LoadMode != nameof(LoadMode.UGC))
             return new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomName, Version = room.Version };
 
-        return await GetHome(room) is { } home ? MyHomeManager.Instance.CreateUgcJoinRequest(home, isVisit: true) : null;
+        return await Services.UgcService!.GetUgcInfoAsync(room.RoomName!, CancellationToken.None) is { } home ? MyHomeManager.Instance.CreateUgcJoinRequest(home, isVisit: true) : null;
     }
 
     private async Task Join(RoomJoinSpecificPayload room)
     {
-        if (!await UnsavedWork.MayLeave())
+        if (room.RoomId is not null && !await UnsavedWork.MayLeave())
             return;
+
+        ActivityBar.ClearActivityByProfileIdAndType(room.ProfileId ?? "", ActivityType.ROOM_INVITE_RECEIVED);
+        if (room.RoomId is null)
+        {
+            base.HandleRoomNotFound(null, room);
+            return;
+        }
 
         var rooms = ChatRoomManager.Instance;
         var number = rooms.BeginRequest();
-        var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
+        var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId, room.RoomType!);
         if (rooms.Requests != number)
             return;
 
@@ -105,6 +106,8 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         var entry = await (reservation is { Success: true }
             ? rooms.JoinRoom(request.ToResponse(reservation, isSeasonOver), CancellationToken.None)
             : rooms.RequestRoom(request, CancellationToken.None, forceConnect: true));
+        if (entry)
+            MoveCameraTo(room.ProfileId);
         if (entry.Refusal is { ProfileNotAllowed: false } refusal)
             HandleMatchmakerError(refusal.Error, room);
     }

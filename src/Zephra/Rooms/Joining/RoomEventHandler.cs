@@ -110,8 +110,16 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
             Invite(invitation).Detach("A friend could not be invited");
     }
 
-    protected virtual void HandleRoomInviteReceived(IRoomPayload? payload) =>
-        ShowInvitation((RoomInviteReceivedPayload)payload!, GetChatRoomLabelText(payload));
+    protected virtual void HandleRoomInviteReceived(IRoomPayload? payload)
+    {
+        var invitation = (RoomInviteReceivedPayload)payload!;
+        var activity = new ActivityBarRoomInviteReceivedPayload(
+            invitation.InviterProfileId, GetChatRoomLabelText(payload), invitation.RoomId, invitation.RoomType, invitation.RoomParameters);
+        if (invitation.IsRepeated)
+            Controllers.Get<ActivityBarController>().MoveInvitation(activity);
+        else
+            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, activity));
+    }
 
     protected virtual string GetChatRoomLabelText(IRoomPayload? payload) => throw new CommandNotImplementedException(nameof(GetChatRoomLabelText));
 
@@ -141,13 +149,6 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
     }
 
     protected virtual void HandleTargetUserAlreadyPresent(IRoomPayload payload) => Notify("ZEP_FRIEND_ALREADY_HERE{0}", payload);
-
-    /// <param name="invitation">Who invites the player, and to which room.</param>
-    /// <param name="label">The room's name as players see it.</param>
-    protected static void ShowInvitation(RoomInviteReceivedPayload invitation, string label) => EventBus.Instance.Publish(new ActivityBarEvent(
-        ActivityBarEventType.SHOW_ACTIVITY,
-        new ActivityBarRoomInviteReceivedPayload(
-            invitation.InviterProfileId, label, invitation.RoomId, invitation.RoomType, invitation.RoomParameters)));
 
     /// <summary>Tells the player that a place is closed to him, but not why, since the reason may be a block.</summary>
     protected static void ShowShutOut() => ShowError("ZEP_INVITE_SHUT_OUT");

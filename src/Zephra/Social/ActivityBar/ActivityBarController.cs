@@ -6,6 +6,7 @@ namespace Zephra.Social;
 public sealed class ActivityBarController(Func<string, CancellationToken, Task<Profile?>> getProfile) : BaseController
 {
     private const string Failure = "A player could not be shown on the activity bar";
+    private const double SecondsOfInvitation = 600;
 
     private readonly Dictionary<string, ActivityBarItemModel> models = [];
 
@@ -79,7 +80,9 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
     public void ShowFriend(string profileId) =>
         Show(profileId, _ => ClearActivityByProfileIdAndType(profileId, ActivityType.FRIEND_REQUEST_RECEIVED)).Detach(Failure);
 
-    /// <summary>Shows a player with his activity. While the bar is hidden, only the player is added and the activity is dropped.</summary>
+    /// <summary>
+    /// Shows a player with his activity. While the bar is hidden, only the player is added and the activity is dropped, unless it is an invitation.
+    /// </summary>
     public void ShowActivity(IActivityPayload payload)
     {
         if (payload.GetProfileId() is { } profileId)
@@ -89,8 +92,14 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
         {
             if (View is { Visible: true })
                 model.Payload = payload;
+            if (payload is ActivityBarRoomInviteReceivedPayload invitation)
+                KeepOpen(model, invitation).Detach("An invitation stays although it is too old");
         }
     }
+
+    /// <summary>Leads an open invitation to where the friend has gone on to.</summary>
+    public void MoveInvitation(ActivityBarRoomInviteReceivedPayload place) =>
+        models.GetValueOrDefault(place.GetProfileId() ?? "")?.Invitation?.MoveTo(place);
 
     public void RemoveFriend(string profileId)
     {
@@ -127,8 +136,11 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
     public void ClearActivityByProfileIdAndType(string profileId, string activityType)
     {
-        if (models.GetValueOrDefault(profileId)?.GetActivityType() == activityType)
-            ClearActivity(profileId);
+        if (models.GetValueOrDefault(profileId) is not { HasActivity: true } model)
+            return;
+
+        model.ClearActivity(activityType);
+        LetStrangerGo(profileId);
     }
 
     public void OpenSubMenu(string profileId, bool inviteEnabled)
@@ -137,6 +149,14 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             View?.OpenSubMenu(model, inviteEnabled);
         else
             Log.Info("Trying to expand a null model in the Activity bar. Friend must have gone offline");
+    }
+
+    private static async Task KeepOpen(ActivityBarItemModel model, ActivityBarRoomInviteReceivedPayload invitation)
+    {
+        model.Invitation = invitation;
+        await App.Loop.RealSeconds(SecondsOfInvitation);
+        if (model.Invitation == invitation)
+            model.ClearActivity(ActivityType.ROOM_INVITE_RECEIVED);
     }
 
     private static bool IsBlocked(string profileId) => Managers.RelationshipManager.IsBlockedBySelf(profileId);

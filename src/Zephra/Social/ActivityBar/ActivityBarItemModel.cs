@@ -2,9 +2,11 @@ using Zephra.UI;
 
 namespace Zephra.Social;
 
-/// <summary>A player on the activity bar, with his latest activity that has not been seen yet.</summary>
+/// <summary>A player on the activity bar, with his latest activity that has not been seen yet, and his invitation while it is open.</summary>
 public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
 {
+    private IActivityPayload? news;
+
     public ActivityBarItemModel(Profile profile)
     {
         Profile = profile;
@@ -13,20 +15,35 @@ public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
 
     public event Action? ModelUpdated;
 
-    /// <summary>Raised whenever <see cref="Payload"/> is set, even to the same value.</summary>
+    /// <summary>Raised whenever <see cref="Payload"/> is set, even to the same value, and when it changes by itself.</summary>
     public event Action? ActivityUpdated;
 
     public Profile Profile { get; }
 
+    /// <summary>The latest activity. Once the player has seen it, the open invitation takes its place.</summary>
     public IActivityPayload? Payload
+    {
+        get => news ?? Invitation;
+        set
+        {
+            news = value;
+            ActivityUpdated?.Invoke();
+        }
+    }
+
+    public ActivityBarRoomInviteReceivedPayload? Invitation
     {
         get;
         set
         {
             field = value;
-            ActivityUpdated?.Invoke();
+            if (!HasNews)
+                ActivityUpdated?.Invoke();
         }
     }
+
+    /// <summary>Whether there is an activity that the player has not seen yet.</summary>
+    public bool HasNews => news is not null;
 
     public bool HasActivity => Payload is not null;
 
@@ -47,7 +64,16 @@ public sealed class ActivityBarItemModel : IUpdatableModel, IDisposable
     /// <summary>Clears the given activity; a newer one, which the player has not seen, stays.</summary>
     public void ClearActivity(IActivityPayload? seen)
     {
-        if (Payload == seen)
+        if (news == seen)
+            ClearActivity();
+    }
+
+    /// <summary>Clears an activity that is over, and with it the invitation if it is one.</summary>
+    public void ClearActivity(string activityType)
+    {
+        if (Invitation?.GetActivityType() == activityType)
+            Invitation = null;
+        if (news?.GetActivityType() == activityType)
             ClearActivity();
     }
 

@@ -37,7 +37,8 @@ public sealed class FriendNotificationManager
 
         EventBus.Instance.Publish(new RoomEvent(
             RoomEventType.ROOM_INVITE_RECEIVED,
-            new RoomInviteReceivedPayload(invitation.InviterProfileId, invitation.RoomId, invitation.RoomType, invitation.RoomParameters)));
+            new RoomInviteReceivedPayload(
+                invitation.InviterProfileId, invitation.RoomId, invitation.RoomType, invitation.RoomParameters, invitation.IsRepeated)));
     }
 
     private static void OnFriendAvatarUpdated(PresenceNotificationAvatarUpdatedPayload friend) => ProfileManager.Instance

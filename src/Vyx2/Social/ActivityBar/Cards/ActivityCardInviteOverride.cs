@@ -1,7 +1,9 @@
+using Vyx2.Creations;
 using Vyx2.MiniGames;
 using Vyx2.Rooms;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Rooms;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -12,8 +14,8 @@ public sealed class ActivityCardInviteOverride : ActivityCardInvite
     protected override void SetRoomImage()
     {
         base.SetRoomImage();
-        if (Invitation?.RoomParameters is { LoadMode: nameof(LoadMode.UGC), RoomName: { } homeId })
-            ShowHome(homeId).Detach("An invitation has no picture of its room");
+        if (Invitation?.RoomParameters is { LoadMode: nameof(LoadMode.UGC) } place)
+            ShowHome(place).Detach("An invitation has no picture of its room");
         else if (MiniGameHelper.FindByRoom(Invitation?.RoomType) is { } game)
             ShowGame(game);
     }
@@ -24,9 +26,13 @@ public sealed class ActivityCardInviteOverride : ActivityCardInvite
         ChatroomLabel?.SetLocalizeKey(game.NameKey);
     }
 
-    private async Task ShowHome(string homeId)
+    private async Task ShowHome(MatchMakerChatRoomParameters place)
     {
-        if (await Services.UgcService!.GetUgcInfoAsync(homeId, Lifetime) is { } home && await UgcManager.TryGetUgcSnapshot(home, Lifetime) is { } picture)
+        if (await Services.UgcService!.GetUgcInfoAsync(place.RoomName!, Lifetime) is not { } home || Invitation!.RoomParameters != place)
+            return;
+
+        ChatroomLabel?.SetText(MyHomeManager.NameOf(home.Title));
+        if (await UgcManager.TryGetUgcSnapshot(home, Lifetime) is { } picture && Invitation.RoomParameters == place)
             ChatroomImage?.Set(picture, destroyOnClean: true);
     }
 }

@@ -23,16 +23,33 @@ public class ActivityCardInvite() : ActivityUIBase("act_bar_invited_by_friend")
         if (Invitation is not { } room)
             return;
 
-        ChatroomLabel?.SetText(room.ChatroomLabel);
-        SetRoomImage();
-        CloseWith(NoButton);
+        ShowRoom();
+        room.Moved += ShowRoom;
+        CloseWith(NoButton, () => new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, room));
         CloseWith(YesButton, () => new RoomEvent(
             RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload(room.RoomId, room.RoomType, room.RoomParameters, room.GetProfileId())));
+    }
+
+    protected override void OnDisposed()
+    {
+        Invitation?.Moved -= ShowRoom;
+        base.OnDisposed();
+    }
+
+    /// <summary>Does nothing, because the invitation stays open until it is answered.</summary>
+    protected internal override void StayOnTheBar()
+    {
     }
 
     protected virtual void SetRoomImage()
     {
         if (ChatroomImage is { } image)
             AssetDict?.GetValueOrDefault(Invitation?.RoomParameters.RoomName ?? "")?.SetAssetOnImage(image);
+    }
+
+    private void ShowRoom()
+    {
+        ChatroomLabel?.SetText(Invitation!.ChatroomLabel);
+        SetRoomImage();
     }
 }

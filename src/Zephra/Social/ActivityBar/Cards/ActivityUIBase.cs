@@ -44,9 +44,9 @@ public abstract class ActivityUIBase(string layout) : UILoadable
     }
 
     /// <summary>Leaves the activity on the bar, although its card was seen, because the player could not answer it yet.</summary>
-    protected internal void StayOnTheBar()
+    protected internal virtual void StayOnTheBar()
     {
-        if (Model is { HasActivity: false })
+        if (Model is { HasNews: false })
             Model.Payload = Payload;
     }
 

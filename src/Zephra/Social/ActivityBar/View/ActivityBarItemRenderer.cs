@@ -119,8 +119,16 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
     {
         if (Item is not { HasIconStyle: true })
             HideActivity();
+        else if (!Item.HasNews)
+            ShowOpenInvitation();
         else if (Item.GetActivityType() != ActivityType.CHAT_MESSAGE_RECEIVED || openedBubbles.Count == 0)
             OpenBubble(Item);
+    }
+
+    private void ShowOpenInvitation()
+    {
+        HideActivity();
+        ShowActivityIcon();
     }
 
     private void OpenBubble(ActivityBarItemModel item)
