@@ -1,5 +1,8 @@
 using System.Numerics;
 using Engine;
+using Engine.Input;
+using Vyx2.Core;
+using Vyx2.Creations;
 using Vyx2.Rooms;
 
 namespace Plays.Rooms;
@@ -37,9 +40,20 @@ public sealed class PropPlays : IDisposable
         var anna = town.Anybody("Anna");
         anna.ClicksProp(Seat).SeesPlaying(anna, "sit");
 
-        var benny = town.Registered("Benny").SeesPlaying(anna, "sit");
+        var benny = town.Registered("Benny").MakesALook("Sunday coat").SeesPlaying(anna, "sit");
         benny.ClicksProp(Seat).SeesPlaying(benny, "sit").SeesStanding(anna, anna.Place.X, anna.Place.Z).Picture("props-bench");
         Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 1.5f);
+
+        // Whoever looks at something else for a moment has his seat again.
+        var beside = benny.Place;
+        benny.OpensTheWardrobe().Clicks("Close Button").SeesPlaying(benny, "sit").SeesStanding(benny, beside.X, beside.Z);
+        var look = town.Backend.CreationsOf(benny.ProfileId)[^1].Id;
+        benny.Does(() =>
+        {
+            FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = look });
+            return Task.CompletedTask;
+        }).Sees("Sunday coat").Presses(Key.Escape).SeesPlaying(benny, "sit").SeesStanding(benny, beside.X, beside.Z);
+        anna.SeesPlaying(benny, "sit").SeesStanding(benny, beside.X, beside.Z).Picture("props-bench-again");
 
         var seat = anna.Place;
         anna.WalksTo(-2.5f, 6);

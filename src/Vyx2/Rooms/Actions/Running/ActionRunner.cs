@@ -26,6 +26,9 @@ public sealed class ActionRunner : ZephraBehaviour
     /// <summary>Id of the prop, such as a seat or bed, that the player's avatar is using, or null.</summary>
     public int? PropInUse => uses.FindLast(use => use.AvatarId == ControlledAvatarId)?.PropId;
 
+    /// <summary>Id of the seat or bed in which the player's avatar has settled, or null. Doors and things that are free after their use never count.</summary>
+    public int? SeatInUse => uses.Find(use => use.AvatarId == ControlledAvatarId && use.HasSettled)?.PropId;
+
     public void SetControlledAvatarId(int id) => ControlledAvatarId = id;
 
     public void ExecuteInteractionOption(int interactiveObjectId, int interactionOptionIndex) =>
@@ -119,9 +122,13 @@ public sealed class ActionRunner : ZephraBehaviour
 
             StopAll(waiting.Select(step => step.Handler));
             if (option.FreePropWhenDone)
+            {
                 InteractionFinished?.Invoke(use.AvatarId, use.PropId);
-            else
-                await App.Loop.Until(() => token.IsCancellationRequested, lifetime);
+                return;
+            }
+
+            use.HasSettled = !token.IsCancellationRequested;
+            await App.Loop.Until(() => token.IsCancellationRequested, lifetime);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -193,5 +200,8 @@ public sealed class ActionRunner : ZephraBehaviour
         public int AvatarId => avatarId;
 
         public int PropId => propId;
+
+        /// <summary>Whether all actions have run and the avatar keeps the prop.</summary>
+        public bool HasSettled { get; set; }
     }
 }

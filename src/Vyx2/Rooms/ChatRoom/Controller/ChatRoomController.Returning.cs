@@ -2,8 +2,11 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomController
 {
-    /// <summary>Id of the seat or bed that the player was using when the connection was lost. Null once he has clicked the floor to get up.</summary>
-    private int? lostSeat;
+    /// <summary>
+    /// Id of the seat or bed that the player was using when the connection was lost, or when something else took the place of the room. Null once he has
+    /// clicked the floor to get up.
+    /// </summary>
+    private int? seatToUseAgain;
 
     private WayBack WayBack => field ??= new WayBack(EnterAgain, IsOutside, () => visit.Token);
 
@@ -23,8 +26,8 @@ public sealed partial class ChatRoomController
         if (!this.IsAlive() || !IsActive)
             return;
 
-        roomViewer.UseAgain(lostSeat);
-        lostSeat = null;
+        roomViewer.UseAgain(seatToUseAgain);
+        seatToUseAgain = null;
     }
 
     private bool IsOutside() => this.IsAlive() && Enabled && service is null && !ChatRoomManager.Instance.IsJoining && !Managers.SceneManager.IsChanging;
@@ -50,7 +53,7 @@ public sealed partial class ChatRoomController
         }
 
         var (wasSentAway, wasIdle) = (service is { WasSentAway: true }, service is { WasWarned: true });
-        lostSeat = actionRunner.PropInUse;
+        seatToUseAgain = actionRunner.PropInUse;
         RoomLeft();
         WayBack.OnConnectionEnded(wasSentAway, wasIdle);
     }

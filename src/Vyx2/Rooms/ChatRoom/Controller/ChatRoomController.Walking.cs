@@ -22,7 +22,7 @@ public sealed partial class ChatRoomController
         if (IsActive)
             WalkTo(hit.Point);
         else
-            (awaitedDestination, lostSeat) = (hit.Point, null);
+            (awaitedDestination, seatToUseAgain) = (hit.Point, null);
         CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
     }
 
@@ -78,7 +78,7 @@ public sealed partial class ChatRoomController
     /// <summary>Lets the player's avatar step aside if somebody else has appeared in the place that was free when it was chosen.</summary>
     private void StepAsideIfTaken(Vector3 place)
     {
-        if (lostSeat is null && StandingPlace.IsTaken(roomViewer, place))
+        if (seatToUseAgain is null && StandingPlace.IsTaken(roomViewer, place))
             awaitedDestination ??= StandingPlace.ClearOfOthers(roomViewer, place);
     }
 

@@ -113,6 +113,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     protected override void OnDisabled()
     {
+        seatToUseAgain = actionRunner.SeatInUse ?? seatToUseAgain;
         RoomLeft();
         SetSiblingsEnabled(false);
     }
