@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using LocalBackend;
 using Vyx2.Avatars;
 using Vyx2.MiniGames;
@@ -38,7 +39,7 @@ public sealed class DressUpPlays : IDisposable
 
         // The other rounds go by without her, and bring nothing.
         anna.Until(() => Hurry(anna) ? null : "sees no results");
-        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Shows("contest-results").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
+        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Finds(AllStandBesideTheList).Shows("contest-results").ResizesTheWindow(540, 960).Finds(AllStandBesideTheList).Shows("contest-results-high").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
 
         town.Backend.DropSockets(anna.ProfileId);
         anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("World Map");
@@ -54,6 +55,13 @@ public sealed class DressUpPlays : IDisposable
             town.Backend.Befriend(anna.ProfileId, friend);
 
         anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated");
+    }
+
+    private static bool AllStandBesideTheList()
+    {
+        var podiums = App.Scenes.Find<DressUpController>()!.Contestants.Podiums;
+        var camera = App.Stage.Cameras.First(camera => camera.SceneObject.Scene == podiums[0].SceneObject.Scene);
+        return podiums.All(podium => App.Events.RayCastAll(ScreenPoint.FromWorld(podium.Transform.Position, camera)).TrueForAll(hit => hit.Object.Name != "Panel"));
     }
 
     private bool Hurry(Player player)

@@ -42,7 +42,7 @@ public sealed class DressUpController : MiniGameController
     public DressUpContestants Contestants { get; private set; } = null!;
 
     [Authored]
-    private DressUpCameraController CameraController { get; set; } = null!;
+    public DressUpCameraController CameraController { get; private set; } = null!;
 
     [Authored]
     private StageAnimationEvents StageAnimatorEvents { get; set; } = null!;

@@ -18,6 +18,10 @@ public sealed class DressUpCameraController : ZephraBehaviour
     [Authored]
     private VirtualCamera[] CloseUps { get; set; } = [];
 
+    /// <summary>The cameras that show all podiums beside the results or above them.</summary>
+    [Authored]
+    private VirtualCamera[] BesideResults { get; set; } = [];
+
     /// <summary>Objects that would block the view of the close-up cameras.</summary>
     [Authored]
     private SceneObject[] HiddenInCloseUp { get; set; } = [];
@@ -45,6 +49,13 @@ public sealed class DressUpCameraController : ZephraBehaviour
             camera.SceneObject.SetActive(isNear);
         foreach (var thing in HiddenInCloseUp)
             thing.SetActive(!isNear);
+    }
+
+    /// <summary>Switches to a view in which the results cover no podium, or back.</summary>
+    public void SetBesideResults(bool isBeside)
+    {
+        foreach (var camera in BesideResults)
+            camera.SceneObject.SetActive(isBeside);
     }
 
     protected override void OnAwake()

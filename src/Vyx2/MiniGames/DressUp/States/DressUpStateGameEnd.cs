@@ -17,6 +17,7 @@ public sealed class DressUpStateGameEnd(DressUpController controller, IEventBus 
         Contestants.SetGameWinner(rankedScores);
         Contestants.SetPodiumTrigger(TriggerGameEnd);
         Controller.SetStageTrigger(TriggerGameEnd);
+        Controller.CameraController.SetBesideResults(true);
         DressUpSounds.Play(DressUpSounds.SOUND_SHOWOFF_CROWD);
         DressUpSounds.PlayMusic(DressUpSounds.MUSIC_GAME_END);
     }
@@ -24,6 +25,7 @@ public sealed class DressUpStateGameEnd(DressUpController controller, IEventBus 
     public override void OnExit()
     {
         base.OnExit();
+        Controller.CameraController.SetBesideResults(false);
         DressUpSounds.StopMusic(fadeSeconds: 0f);
         eventBus.Publish(new DressUpGameEndFinishedEvent());
     }
