@@ -46,7 +46,7 @@ public sealed class QuizPlays : IDisposable
         }
 
         anna.Until(() => Hurry(anna, () => App.Scenes.Find<GameResultUI>() is { Visible: true }) ? null : "sees no results");
-        anna.Sees("Next game in").Sees("1st").Shows("quiz-results").SeesNothingCutOff();
+        anna.Sees("Next game in").Sees("1st").Shows("quiz-results").SeesNothingCutOff().ResizesTheWindow(540, 960).Shows("quiz-results-high").ResizesTheWindow(1280, 720);
 
         anna.Clicks("Continue").Sees("Waiting for more players …").Sees("Round 1");
         HearsNothingUntilTheQuestionIsOpen(anna);

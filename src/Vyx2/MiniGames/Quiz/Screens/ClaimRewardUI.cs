@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Animation;
 using Engine.UI;
@@ -41,9 +40,8 @@ public sealed class ClaimRewardUI : QuizScreen
 
     public void SetScore(int score)
     {
-        var text = score.ToString(CultureInfo.InvariantCulture);
-        scoreText?.SetText(text);
-        scoreEffectText?.SetText(text);
+        scoreText?.SetLocalizeKey("VYX2_QUIZ_POINTS", [score]);
+        scoreEffectText?.SetLocalizeKey("VYX2_QUIZ_POINTS", [score]);
     }
 
     /// <param name="progress">The length of the bar, from 0 to 1. A short part of the bar is always visible.</param>

@@ -9,7 +9,7 @@ namespace Vyx2.MiniGames;
 /// <summary>Shows a row in the results of a game. The user's own row is highlighted.</summary>
 public sealed class GameResultListItemRenderer : ItemListRendererBase
 {
-    private const float WidthOverHeight = 9.1111f;
+    private const float WidthOverHeight = 10.7f;
 
     private UIBase? backgroundImage;
     private UIBase? backgroundImageHighlit;
