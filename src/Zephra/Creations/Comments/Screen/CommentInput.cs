@@ -139,13 +139,14 @@ internal sealed class CommentInput
 
     private async Task Submit()
     {
-        if (Text.Trim().Length == 0)
-            return;
-
-        if (!await AccountGate.Pass(Wish.Comment, screen.Lifetime))
-            return;
-
         var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(Text, checkLastWord: true);
+        if (text.Trim().Length == 0)
+            return;
+
+        // On a slow line the player may have closed the screen before it is known that he may write.
+        if (!await AccountGate.Pass(Wish.Comment, DataModels.Get<UserSession>().CancellationToken))
+            return;
+
         if (CheckForPassword.Instance.HasPasswordIn(text))
             CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
         else
