@@ -13,7 +13,7 @@ internal static class CommandLine
 
         For a player of the backend with that --data, also while it runs:
           --lock NAME [--minutes NUMBER]  keeps him out, for good or for that time
-          --mute NAME [--minutes NUMBER]  lets nobody hear or read him, for an hour or that time
+          --mute NAME [--minutes NUMBER]  keeps him from chatting and writing, for an hour or that time
           --free NAME                     ends both
           --password NAME                 makes a page on which he chooses a new password
         """;

@@ -18,18 +18,18 @@ internal static class Cast
         where owner = {owner} and profile_id = {other} and privacy_status <> {CreationStore.Private} and type <> {CreationStore.Avatar}
         """) > 0;
 
-    /// <summary>Records whom a work shows after a change. Returns false if it newly shows somebody who is neither a friend nor a resident.</summary>
-    public static bool Note(Transaction db, Creation creation, CreationRecord? record)
+    /// <summary>Records whom a work shows after a change. Returns those whom it newly shows although they are neither friends nor residents.</summary>
+    public static ICollection<string> Note(Transaction db, Creation creation, CreationRecord? record)
     {
         var added = creation.Participants.Concat((record?.Things ?? []).Select(thing => thing.Player).OfType<string>()).Where(player => player != creation.Owner).ToHashSet();
         foreach (var known in db.All($"select profile_id from appearances where creation_id = {creation.Id}", row => row.GetString(0)).Where(known => !added.Remove(known)))
             db.Execute($"delete from appearances where creation_id = {creation.Id} and profile_id = {known}");
         if (added.Count == 0)
-            return true;
+            return [];
 
         var welcome = db.All($"select friend_id from friendships where profile_id = {creation.Owner} union select profile_id from residents", row => row.GetString(0));
         foreach (var player in welcome.Where(added.Remove))
             db.Execute($"insert into appearances values ({creation.Id}, {player})");
-        return added.Count <= MostGone && !added.Any(player => Profiles.Find(db, player) is not null);
+        return added.Count > MostGone ? added : [.. added.Where(player => Profiles.Find(db, player) is not null)];
     }
 }

@@ -23,10 +23,11 @@ internal sealed class CreationTexts(PlayerTexts texts)
     public void Check(Call call, Creation creation, CreationRecord? record, string[] known, DateTimeOffset now)
     {
         var db = call.Db;
-        var mayWrite = Reach.OfWords(db, creation.Owner, now) == Obstacle.None;
+        var obstacle = Reach.OfWords(db, creation.Owner, now);
+        var mayWrite = obstacle == Obstacle.None;
 
-        // Homes are always published, even those of guests, so the title is hidden instead of refused.
-        var hidesTitle = creation.Type == Home && !mayWrite;
+        // Homes are always published, even those of guests, so the title is hidden instead of refused. A mute hides only a new one.
+        var hidesTitle = creation.Type == Home && !mayWrite && !(obstacle == Obstacle.Muted && known.Contains(creation.Title));
         CreationStore.HideTitle(db, creation.Id, hidesTitle);
 
         string?[] shown = [.. record?.Texts ?? [], hidesTitle ? null : creation.Title];
@@ -41,7 +42,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
     /// <summary>What others read in a creation, if its owner may not write anything new to them.</summary>
     public static string[] Known(Transaction db, Creation creation, Func<CreationRecord?> read, DateTimeOffset now) =>
         creation.IsPublished && creation.Type != CreationStore.Avatar && Reach.OfWords(db, creation.Owner, now) != Obstacle.None
-            ? [.. read()?.Texts ?? [], creation.Title ?? ""]
+            ? [.. read()?.Texts ?? [], creation.HidesTitle ? "" : creation.Title ?? ""]
             : [];
 
     /// <summary>

@@ -18,12 +18,12 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
     public Creation Check(Call call, Creation creation, Upload upload, params string[] known)
     {
         var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
-        var showsStrangers = !Cast.Note(call.Db, creation, record);
+        var strangers = Cast.Note(call.Db, creation, record);
         if (!creation.IsPublished && creation.Type != CreationStore.Avatar)
             return creation;
 
-        if (showsStrangers)
-            throw new Refusal(403, "strangerShown");
+        if (strangers.Count > 0)
+            throw new Refusal(403, "strangerShown", new JProperty("players", strangers));
 
         // The game no longer stores avatars in this format, but it still reads them, so an avatar in it was forged.
         if (creation.Type == CreationStore.Avatar && record is not null)

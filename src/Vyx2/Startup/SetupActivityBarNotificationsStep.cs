@@ -28,6 +28,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         presence.RegisterToNotification<PresenceNotificationGiftGivenPayload>(NotificationName.GiftReceived, OnGiftReceived);
         presence.RegisterToNotification<PresenceNotificationCommentCreatedPayload>(NotificationName.CommentCreatedEvent, OnCommentCreatedEvent);
         ServiceLocator.GetInstance<IEventBus>().BindToEvent<UgcCreatedEvent>(created => Announce(created.UgcId).Detach("A friend's creation could not be announced"));
+        ServiceLocator.GetInstance<IEventBus>().BindToEvent<UgcDeletedEvent>(deleted => ForgetComments(deleted.UgcId));
         SetupWorldMapConfig().Detach("Invitations have no pictures of rooms");
         return Task.CompletedTask;
     }
@@ -52,6 +53,17 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
             DataModels.Get<UserSession>().CancellationToken);
         if (Managers.RelationshipManager.GetRelationshipState(comment.CommentAuthorProfileId) == RelationshipState.Approved)
             Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
+    }
+
+    /// <summary>Takes the news of comments away whose creation is gone, since they would lead nowhere.</summary>
+    private static void ForgetComments(string creationId)
+    {
+        var bar = Controllers.Get<ActivityBarController>();
+        foreach (var news in bar.ActivityBarItemModels.Values.Select(friend => friend.Payload).OfType<ActivityBarPayloadOverride>().ToList())
+        {
+            if (news.GetCommentCreatedPayload()?.ThreadId == creationId)
+                bar.ClearActivity(news);
+        }
     }
 
     private static async Task Announce(string creationId)

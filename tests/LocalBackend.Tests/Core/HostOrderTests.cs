@@ -43,9 +43,11 @@ public sealed class HostOrderTests
 
             await using var presence = await PresenceLine.Open(server, anna, "a run");
             presence.Expect("11");
-            Assert.Equal((true, "Nobody hears or reads GB|anna for 5 min."), Order("--mute", "anna", "--minutes", "5"));
+            Assert.Equal((true, "GB|anna cannot chat or write anything new for 5 min."), Order("--mute", "anna", "--minutes", "5"));
             var news = presence.Expect("100");
             Assert.Equal(("profileSanctionedEvent", "muteforminutes", 5), ((string?)news["eventName"], (string?)news["sanctionType"], (int)news["sanctionDurationMinutes"]!));
+            Assert.True(Order("--free", "anna").IsDone);
+            Assert.Equal(("profileSanctionedEvent", null), ((string?)(news = presence.Expect("100"))["eventName"], (string?)news["sanctionType"]));
 
             // A name in letters that nobody here can type.
             using var sophia = await PlayerClient.Guest(server, "Ѕорһіа");

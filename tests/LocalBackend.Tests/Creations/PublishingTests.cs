@@ -85,6 +85,11 @@ public sealed class PublishingTests : BackendFixture
         Assert.Equal((422, 200), ((await Change(home, new { Resources = Record("") })).Status, (await Change(home, new { Title = "My home" })).Status));
         Assert.Equal("My home", await TitleSeenBy(berta, home));
 
+        Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        Assert.Equal((200, "My home"), ((await Change(home, new { Title = "My home", Resources = Record("") })).Status, await TitleSeenBy(berta, home)));
+        Assert.Equal((200, null), ((await Change(home, new { Title = "My castle" })).Status, await TitleSeenBy(berta, home)));
+        Assert.Equal((200, null), ((await Change(home, new { Title = "My castle" })).Status, await TitleSeenBy(berta, home)));
+
         Task Visit(Answer home) => berta.Post("matchmaker", $"/v1/games/{Backend.Settings.GameId}/reservations/", new JObject
         {
             ["joinType"] = "FindRoomByType",
@@ -257,7 +262,8 @@ public sealed class PublishingTests : BackendFixture
         Control.AllowChat(anna.ProfileId);
         GrantThingsOf(Castle(berta), _ => anna);
 
-        Assert.Equal((200, "strangerShown"), ((await Show(anna)).Status, (string?)(await Show(berta)).Json["reasonPhrase"]));
+        var refusal = (await Show(berta)).Json;
+        Assert.Equal((200, "strangerShown", berta.ProfileId), ((await Show(anna)).Status, (string?)refusal["reasonPhrase"], (string?)Assert.Single(refusal["players"]!)));
         Control.Befriend(anna.ProfileId, berta.ProfileId);
         var page = await Show(berta);
         Assert.Equal((200, 1), (await Seen(clara, page), (await ListOf("ArtBooks"))!.Count(entry => (string?)entry["id"] == Id(page))));

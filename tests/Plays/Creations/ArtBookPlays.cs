@@ -5,6 +5,7 @@ using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Creations;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Plays.Creations;
@@ -73,6 +74,22 @@ public sealed class ArtBookPlays : IDisposable
         anna.Clicks("Open").Clicks("Edit creation").Sees("Players you have blocked").Clicks("OK").Finds(() => CountOfElements() == 2).Clicks("Back").StandsIn();
         anna.Clicks("Open").Clicks("Edit creation").Clicks("OK").Saves().StandsIn();
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => CountOfElements() == 2).DoesNotSee("Players you have blocked").Clicks("Back").StandsIn();
+    }
+
+    [Fact]
+    public void Who_is_no_friend_any_more_is_named_before_others_see_a_page_with_him()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var annaId = anna.ProfileId;
+        town.Backend.Befriend(annaId, benny.ProfileId);
+        anna.BeginsAPage().Clicks("icon_friends").Clicks("Benny").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+
+        benny.Does(() => Managers.RelationshipManager.DeleteRelationship(annaId));
+        anna.ExpectsErrors("strangerShown").Saves("The two of us").Sees("You and Benny are no longer friends").Shows("art-book-former-friend").Clicks("Only for me").StandsIn().Sees("The two of us");
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsASticker().Clicks("Save").Clicks("Everybody").Clicks("Publish").Clicks("Take out").Finds(() => ArtBookEditor.Instance!.AvatarCount == 0);
+        anna.Saves().StandsIn();
+
+        benny.Clicks("Studio").Clicks("Pages").Sees("The two of us");
     }
 
     [Fact]

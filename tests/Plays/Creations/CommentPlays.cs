@@ -28,13 +28,18 @@ public sealed class CommentPlays : IDisposable
         ben.Types("You are stupid").Presses(Key.Enter).Sees("Some of these words are not okay here").DoesNotSee("/140").Shows("comments-rejected").Clicks("You are stupid");
         ben.Types("Ahoy!", into: "You are stupid").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!").Shows("comments-one");
 
-        ann.StartsTheGame().StandsIn().Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc"));
+        ann.StartsTheGame().StandsIn().Finds(() => HasNews());
         ann.Clicks("Friend on the bar").Sees("Ahoy!").Shows("comments-card").Clicks("Open").Clicks("Comments").Sees("Press Enter").Sees("Ahoy!").Clicks("Love comment").Sees("Unlove comment");
         ann.Types("Aye, captain", into: Field).Presses(Key.Enter).Sees("Aye, captain").Shows("comments-answer");
         ben.Sees("Aye, captain");
         ann.Clicks("Delete comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.").Shows("comments-deleted");
         ben.Sees("This comment was deleted.").Shows("comments-followed").Clicks("Close comments").Clicks("Love");
         ann.Sees("loves this");
+
+        ben.Clicks("Comments").Types("Ahoy again", into: Field).Presses(Key.Enter).Sees("Ahoy again").Clicks("Close comments").Clicks("Close").DoesNotSee("By Anna");
+        ann.Finds(() => HasNews()).Clicks("Close comments").Clicks("Delete creation").Clicks("YES").Finds(() => !HasNews(), "no news of a comment on what is gone");
+
+        static bool HasNews() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc");
     }
 
     [Fact]
@@ -50,10 +55,11 @@ public sealed class CommentPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         ben.Finds(() => !HttpRequest.IsAnyUnderWay && App.Scenes.Find<CommentsMainUI>() is null).Clicks("Comments").Sees("Delete comment").Sees("What a hat");
 
-        town.Backend.Block(ann.ProfileId, ben.ProfileId);
+        ann.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("What a hat").Clicks("Report comment");
+        ann.Clicks("I just do not like what Benny posted").Clicks("block").Clicks("Confirm").Sees("Benny is blocked").Clicks("Done");
 
-        ann.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("From a player you have blocked").DoesNotSee("What a hat").Shows("comments-blocked");
-        ann.Clicks("Delete hidden comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.");
+        ann.Sees("From a player you have blocked").DoesNotSee("What a hat").Clicks("Close comments").Finds(() => App.Scenes.Find<CommentsMainUI>() is null).Clicks("Comments").Sees("From a player you have blocked").DoesNotSee("What a hat").Shows("comments-blocked");
+        ann.Clicks("Delete hidden comment").Sees("Delete this comment?").DoesNotSee("What a hat").Shows("comments-blocked-delete").Clicks("YES").Sees("This comment was deleted.");
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Plays.Creations;
@@ -49,6 +50,11 @@ public sealed class MoviePlays : IDisposable
         foreach (var left in (int[])[1, 1])
             anna.Clicks("Clip").Clicks("Delete clip").Clicks("Yes").Has(left);
         anna.Sees("3 s").Shows("movie-deleted");
+
+        var annaId = anna.ProfileId;
+        ben.Does(() => Managers.RelationshipManager.DeleteRelationship(annaId));
+        anna.ExpectsErrors("strangerShown").Clicks("Save").Types("Alone", into: "What is your movie called?").Clicks("Publish").Sees("You and Benny are no longer friends").Clicks("Take out").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+        anna.Clicks("Save").Clicks("Publish").StandsIn().Sees("Alone");
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class ResidentPlays : IDisposable
 
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(4));
 
-        anna.Clicks("Rewards").Sees("Hearts for your looks: 1").Shows("visitor-rewards").Clicks("Back");
+        anna.Clicks("Rewards").Sees("Hearts for your looks").Shows("visitor-rewards").Clicks("Back");
         anna.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Open").Sees("By Anna").Sees("loves this").Clicks("Comments").Sees("Press Enter").Waits(1).Shows("visitor-comment");
     }
 

@@ -73,6 +73,17 @@ public sealed class FriendPlays : IDisposable
         ben.Types("Sorry", into: Chat).Presses(Key.Enter);
         ann.Sees("Sorry");
 
+        // Whom she has unblocked may still have blocked her.
+        ben.Does(() => Block(annId));
+        ann.Does(() => Block(benId)).Clicks("Friends").Clicks("Blocked").Clicks("Send request").Clicks("Yes").Sees("Benny is unblocked").DoesNotSee("Something went wrong").Shows("friends-unblocked-in-vain").Clicks("OK");
+        ann.Sees("You have not blocked anybody");
+
+        static Task Block(string id)
+        {
+            Managers.RelationshipManager.BlockProfile(id);
+            return Task.CompletedTask;
+        }
+
         // Her own line comes back behind his.
         void SaysUnheard(string line)
         {

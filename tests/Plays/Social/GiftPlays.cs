@@ -108,13 +108,18 @@ public sealed class GiftPlays : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_asked_to_thank_who_has_blocked_him()
+    public void Nobody_is_asked_to_thank_who_has_blocked_him_or_whom_he_has_blocked()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var carla = town.Backend.AddLookalike(anna.ProfileId, "Carla");
         town.Backend.AddGifts(anna.ProfileId, benny.ProfileId, Hoodie);
+        town.Backend.AddGifts(carla, benny.ProfileId, Hoodie);
         town.Backend.Block(anna.ProfileId, benny.ProfileId);
+        town.Backend.Block(benny.ProfileId, carla);
 
-        benny.LosesTheLine().Clicks("Gifts").Sees("From Anna").Clicks("Open").UnwrapsTheGift().Has(1, Hoodie).Finds(() => ShowsItem()).DoesNotSee("Say thanks");
+        benny.LosesTheLine().Clicks("Gifts").Sees("From Anna");
+        foreach (var opened in (int[])[1, 2])
+            benny.Clicks("Open").UnwrapsTheGift().Has(opened, Hoodie).Finds(() => ShowsItem()).DoesNotSee("Say thanks").Presses(Key.Escape).DoesNotSee("You got a gift");
     }
 
     [Fact]

@@ -338,7 +338,10 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
 
         anna.PointsAt("Comments").Does(AsksForFreshContentWhileCommentsLoad).Sees("Hello").Finds(() => App.Scenes.FindAll<VYX2CommentsPopupUI>(includeInactive: true).Count == 0);
-        anna.Clicks("Comments").Sees("Press Enter");
+        anna.Clicks("Comments").Sees("Press Enter").Clicks("Back");
+
+        town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromHours(3));
+        anna.Sees("No chat for").Presses(Key.Escape).DoesNotSee("No chat for").Sees("Hello").Clicks("Edit status").Sees("Take your status away?").Shows("profile-status-muted-remove").Clicks("OK").DoesNotSee("Hello").Sees("You can write again in 3 h");
     }
 
     private static Task AsksForFreshContentWhileCommentsLoad()

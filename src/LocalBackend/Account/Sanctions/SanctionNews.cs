@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Account;
 
 /// <summary>
-/// Tells players who are online of a new sanction, and closes the connections of those who are locked. The owner of a backend sanctions a player
-/// with a command, which runs in another program and so cannot do that itself.
+/// Tells players who are online of a new sanction and of one that was lifted, and closes the connections of those who are locked. The owner of a
+/// backend gives his orders by a command, which runs in another program and so cannot do that itself.
 /// </summary>
 internal sealed class SanctionNews
 {

@@ -24,8 +24,9 @@ internal sealed record SanctionOrder(string? Sanction, string Name, TimeSpan Tim
         if (Sanction == Muted && Sanctions.IsLocked(db, profileId, now))
             return (false, $"{login.LoginName} cannot play at all, and a mute would end that. Use --free first.");
 
-        Sanctions.Lift(db, profileId);
-        if (Sanction is not null)
+        if (Sanction is null)
+            Sanctions.Lift(db, profileId, now);
+        else
             Sanctions.Impose(db, profileId, Sanction, now, Time);
         return (true, Tell(login.LoginName));
     }
@@ -35,6 +36,6 @@ internal sealed record SanctionOrder(string? Sanction, string Name, TimeSpan Tim
         null => $"{name} can play and write again.",
         Sanctions.Permanent => $"{name} cannot play any more.",
         LockForMinutes => $"{name} cannot play for {Time.TotalMinutes:0} min.",
-        _ => $"Nobody hears or reads {name} for {Time.TotalMinutes:0} min.",
+        _ => $"{name} cannot chat or write anything new for {Time.TotalMinutes:0} min.",
     };
 }

@@ -26,11 +26,12 @@ internal static class Sanctions
     /// <summary>The ids of all locked players.</summary>
     public static List<string> Locked(Transaction db) => db.All($"select id from locked_profiles", row => row.GetString(0));
 
-    /// <summary>The new sanctions of which nobody has been told. From now on they count as told.</summary>
-    public static List<(string ProfileId, string Type, int Minutes)> TakeUntold(Transaction db, DateTimeOffset now)
+    /// <summary>The new sanctions of which nobody has been told, and those that were lifted, without a type. From now on they count as told.</summary>
+    public static List<(string ProfileId, string? Type, int Minutes)> TakeUntold(Transaction db, DateTimeOffset now)
     {
         var untold = db.All(
-            $"select profile_id, type, until from sanctions where told = 0 and until > {now}", row => (row.GetString(0), row.GetString(1), MinutesUntil(row.Time(2), now)));
+            $"select profile_id, iif(until > {now}, type, null), until from sanctions where told = 0",
+            row => (row.GetString(0), row.TextOrNull(1), Math.Max(MinutesUntil(row.Time(2), now), 0)));
         if (untold.Count > 0)
             db.Execute($"update sanctions set told = 1");
         return untold;
@@ -50,7 +51,8 @@ internal static class Sanctions
             CreationStore.ForgetAddressesOf(db, profileId);
     }
 
-    public static void Lift(Transaction db, string profileId) => db.Execute($"delete from sanctions where profile_id = {profileId}");
+    public static void Lift(Transaction db, string profileId, DateTimeOffset now) =>
+        db.Execute($"update sanctions set until = {now}, told = 0 where profile_id = {profileId} and until > {now}");
 
     public static void MarkProcessed(Transaction db, string profileId) =>
         db.Execute($"update sanctions set processed = 1 where profile_id = {profileId}");

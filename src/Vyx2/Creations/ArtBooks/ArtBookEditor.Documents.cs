@@ -83,6 +83,15 @@ public partial class ArtBookEditor
             music.Active = true;
     }
 
+    /// <summary>Removes the avatars of these players.</summary>
+    public void TakeOut(string[] players)
+    {
+        foreach (var avatar in AllElements().OfType<AvatarElement>().Where(avatar => players.Contains(avatar.GetAvatarProfileId())).ToList())
+            TakeOut(avatar);
+    }
+
+    protected virtual void TakeOut(AvatarElement avatar) => DeleteElement(avatar);
+
     /// <summary>Removes the avatars of players whom the author has blocked, and tells him about it.</summary>
     protected virtual void DeleteBlockedAvatars(IReadOnlyList<AvatarElement> avatarElements)
     {

@@ -30,8 +30,11 @@ public sealed class UserComment : IUpdatableModel
     public void MarkDeleted()
     {
         (Comment, Deleted) = ("deleted", true);
-        ModelUpdated?.Invoke();
+        ShowAnew();
     }
+
+    /// <summary>Lets the row decide again what it shows, for example when the author was blocked.</summary>
+    public void ShowAnew() => ModelUpdated?.Invoke();
 
     /// <summary>Takes over deletion and reactions from a newer copy of the same comment. Gives false if nothing has changed.</summary>
     public bool TryFollow(UserComment newer)
@@ -42,7 +45,7 @@ public sealed class UserComment : IUpdatableModel
         Comment = newer.Comment;
         Deleted = newer.Deleted;
         Reactions = newer.Reactions;
-        ModelUpdated?.Invoke();
+        ShowAnew();
         return true;
     }
 

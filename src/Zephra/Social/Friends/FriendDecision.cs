@@ -22,6 +22,23 @@ public static class FriendDecision
         return false;
     }
 
+    /// <summary>Unblocks a player whom the user wants to ask for friendship. If he has blocked her too, nobody can ask him, and she reads that.</summary>
+    /// <returns>Whether she can ask him.</returns>
+    public static async Task<bool> UnblockToAsk(string? profileId)
+    {
+        if (!await Managers.RelationshipManager.UnblockProfile(profileId).OrApologize(profileId))
+            return false;
+        if (!Managers.RelationshipManager.IsBlockedByOther(profileId))
+            return true;
+
+        await GenericPopupBuilder.Create()
+            .WithBody("ZEP_UNBLOCKED_IN_VAIN_{0}", [ProfileManager.Instance.GetOrCreateProfile(profileId)?.Name])
+            .WithAcceptButton("OK")
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
+        return false;
+    }
+
     private static async Task<bool> IsDone(Task<bool> decision)
     {
         try

@@ -72,8 +72,9 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
 
         // Should the save fail, the creation counts as unsaved, even if he has changed nothing in it.
         viewer.IsWantedAsItIs = true;
-        await ShowSpinner(token);
-        await viewer.Save(token);
+        if (!await Save(token))
+            return;
+
         token.ThrowIfCancellationRequested();
         await CompleteForMovie(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton, CancellationToken.None);
         CloseSpinner();
@@ -106,6 +107,29 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         UpdatingPublicUGC() ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
 
     protected void OnDailyLimitsError() => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType));
+
+    /// <summary>Saves the creation. Where a former friend in it keeps it from others, the player decides between the two. Returns whether it is saved.</summary>
+    private async Task<bool> Save(CancellationToken token)
+    {
+        await ShowSpinner(token);
+        try
+        {
+            await viewer.Save(token);
+            return true;
+        }
+        catch (FormerFriendsException former)
+        {
+            CloseSpinner();
+            var takesOut = await NotSavedPopup.AskAbout(former, token);
+            if (takesOut == true)
+                ArtBookEditor.Instance?.TakeOut(former.Players);
+            if (takesOut != false)
+                return false;
+        }
+
+        viewer.Privacy = PrivacyStatusStrings.Private;
+        return await Save(token);
+    }
 
     private Task CompleteForMovie(IntroQuestId step, CancellationToken token) =>
         viewer.GetUgcType() == UGCTypeStrings.Movies ? IntroQuest.TryComplete(token, step) : Task.CompletedTask;

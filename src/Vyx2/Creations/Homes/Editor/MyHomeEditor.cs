@@ -37,6 +37,9 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     private string? SavedTitle => WayIn?.UgcInfo is { } saved ? saved.Title : Viewer.Title;
 
+    /// <summary>Whether others have not read the title yet.</summary>
+    public bool HasNewTitle => Viewer.Title != WayIn?.UgcInfo?.Title;
+
     /// <summary>Adds a piece of furniture; returns null if no free place is large enough.</summary>
     public Task<RoomProp?> AddProp(string assetName, CancellationToken token) => manipulator.AddProp(assetName, token);
 

@@ -80,14 +80,19 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         var popup = await Managers.UIManager.Open<PublishUgcPopupTitleOnly>(BackLayer, parameters: parameters).WaitUntilLoaded(token);
         popup.OnPublishPressed += (title, privacy) => confirmed = (title, privacy);
         popup.OnCancelPressed += () => publishingCancelled = true;
-        popup.TitleTyped += editor.KeepTitle;
+        popup.TitleTyped += title =>
+        {
+            editor.KeepTitle(title);
+            ShowWhoReadsTheName(popup);
+        };
         ShowWhoReadsTheName(popup);
         popup.Listen<StandingEvent>(_ => ShowWhoReadsTheName(popup));
         return popup;
     }
 
-    /// <summary>Everybody may come into a home, but who may not write to others keeps its name for himself.</summary>
-    private static void ShowWhoReadsTheName(PublishUgcPopupTitleOnly popup) => popup.Part("only-you-read-it").Visible = !AccountGate.IsOpen(Wish.Comment);
+    /// <summary>Everybody may come into a home, but who may not write to others keeps its name for himself. During a mute that is only a new one.</summary>
+    private void ShowWhoReadsTheName(PublishUgcPopupTitleOnly popup) =>
+        popup.Part("only-you-read-it").Visible = !AccountGate.IsOpen(Wish.Comment) && (editor.HasNewTitle || AccountGate.StandingFor(Wish.Comment) != Standing.Muted);
 
     private async Task<bool> LeavesAnythingUnowned(CancellationToken token) =>
         await unownedItemsSelectorController.IsAnythingMissing(token) && await PromptAboutUnownedItems(token);

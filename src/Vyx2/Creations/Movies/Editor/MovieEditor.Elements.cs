@@ -73,6 +73,8 @@ public sealed partial class MovieEditor
 
     protected override int GetEffectElementDepth() => 0;
 
+    protected override void TakeOut(AvatarElement avatar) => RemoveElementFromMovie(avatar);
+
     protected override void DeleteBlockedAvatars(IReadOnlyList<AvatarElement> avatarElements)
     {
         GenericPopupHelper.ShowPopup(

@@ -69,16 +69,10 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
 
     private void ShowTexts()
     {
-        var count = FormattingUtility.GetFormattedNumber(entry.ChildCount);
         HeaderLocalizer.SetKeyAndFormat(entry.Look.TitleLocale);
-        BodyLocalizer.SetKeyAndFormat(entry.Look.BodyLocale, entry switch
-        {
-            { Look.BodyNamesCoins: true } => FormattingUtility.GetFormattedNumber(entry.SoftCurrencyReward),
-            { Guid: null } => count,
-            _ => GreetingName(),
-        });
+        BodyLocalizer.SetKeyAndFormat(entry.Look.BodyLocale, entry.Look.BodyNamesCoins ? FormattingUtility.GetFormattedNumber(entry.SoftCurrencyReward) : GreetingName());
         NumberOfChildrenLocalizer.SceneObject.SetActive(entry.ChildCount > 1 && entry.Look.CounterLocale.Length > 0);
-        NumberOfChildrenLocalizer.SetKeyAndFormat(entry.Look.CounterLocale, count);
+        NumberOfChildrenLocalizer.SetKeyAndFormat(entry.Look.CounterLocale, FormattingUtility.GetFormattedNumber(entry.ChildCount));
     }
 
     private void ShowPrize()

@@ -197,7 +197,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
         else if (IsLoaded())
         {
             HideBox();
-            if (otherParty is not null && !Managers.RelationshipManager.IsBlockedByOther(otherParty.Id))
+            if (otherParty?.RelationshipState.IsBlocked() == false)
                 Part("reply").Visible = true;
             else
                 HideFoot();

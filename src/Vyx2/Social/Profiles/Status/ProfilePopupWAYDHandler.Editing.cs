@@ -82,6 +82,12 @@ public sealed partial class ProfilePopupWAYDHandler
     private async Task BeginEditing(CancellationToken token)
     {
         isMissing = false;
+        if (AccountGate.StandingFor(Wish.Status) == Standing.Muted && statusUgcInfo is { Id: { } status } && !string.IsNullOrWhiteSpace(textCache))
+        {
+            await OfferToRemove(status, token);
+            return;
+        }
+
         if (!await AccountGate.Pass(Wish.Status, token, QuillfenFeatureConstants.status_editor))
             return;
 
@@ -93,6 +99,32 @@ public sealed partial class ProfilePopupWAYDHandler
         WaydInputField.SetFocus();
         ShowLoveCounter(false);
         Comments.UpdateCommentsUI("");
+    }
+
+    /// <summary>Who may not write can still take his words away.</summary>
+    private async Task OfferToRemove(string status, CancellationToken shown)
+    {
+        if (!await ProfileMessages.Confirm("VYX2_STATUS_REMOVE_HEADLINE", "VYX2_STATUS_REMOVE", name: null, shown))
+            return;
+
+        try
+        {
+            await Remove(status, shown, DataModels.Get<UserSession>().CancellationToken);
+        }
+        catch (ServiceException)
+        {
+            ProfileMessages.ShowError();
+        }
+    }
+
+    private async Task Remove(string status, CancellationToken shown, CancellationToken session)
+    {
+        await WAYDViewer.Remove(status, session);
+        if (shown.IsCancellationRequested)
+            return;
+
+        (statusUgcInfo, textCache) = (null, "");
+        StatusCancelButtonClicked();
     }
 
     private void StatusCancelButtonClicked()
@@ -152,12 +184,7 @@ public sealed partial class ProfilePopupWAYDHandler
         {
             if (string.IsNullOrWhiteSpace(newText) && statusUgcInfo is { Id: { } old })
             {
-                await WAYDViewer.Remove(old, session);
-                if (shown.IsCancellationRequested)
-                    return;
-
-                (statusUgcInfo, textCache) = (null, "");
-                StatusCancelButtonClicked();
+                await Remove(old, shown, session);
                 return;
             }
 

@@ -187,7 +187,7 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
         var (clicked, list, screen) = (comment!, ItemList, this.GetInParents<CommentsMainUI>());
         GenericPopupBuilder.Create()
             .WithHeader("ZEP_DELETE_COMMENT")
-            .WithBody("ZEP_DELETE_COMMENT_TEXT", [clicked.Comment])
+            .WithBody(status == CommentStatus.BlockedComment ? "VYX2_COMMENT_BLOCKED" : "ZEP_DELETE_COMMENT_TEXT", [clicked.Comment])
             .WithAcceptButton("YES", _ => Delete(clicked, list, screen).Detach("A comment could not be deleted"))
             .WithDeclineButton("NO")
             .Build()

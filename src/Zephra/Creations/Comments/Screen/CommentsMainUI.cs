@@ -67,10 +67,14 @@ public sealed class CommentsMainUI : UILoadable
         List.OnScrollEvent += OnListScroll;
         input = new CommentInput(this, Post);
         this.Listen<ReportCommentFeedbackEvent>(OnCommentReported);
+        Managers.RelationshipManager.OnRelationshipAdded += CoverOrShow;
+        Managers.RelationshipManager.OnRelationshipRemoved += CoverOrShow;
     }
 
     protected override void OnDisposed()
     {
+        Managers.RelationshipManager.OnRelationshipAdded -= CoverOrShow;
+        Managers.RelationshipManager.OnRelationshipRemoved -= CoverOrShow;
         closing.Cancel();
         base.OnDisposed();
     }
@@ -215,6 +219,16 @@ public sealed class CommentsMainUI : UILoadable
         List.ScrollToEndPosition();
         NewMessageSent?.Invoke(comment);
         return sent.Result;
+    }
+
+    /// <summary>Covers at once what a player has written whom the reader blocks.</summary>
+    private void CoverOrShow(string authorId)
+    {
+        foreach (var comment in List.GetModels().OfType<UserComment>().Where(comment => comment.CommentOwnerProfile?.Id == authorId).ToList())
+        {
+            comment.ShowAnew();
+            List.UpdateModel(comment);
+        }
     }
 
     private void OnCommentReported(ReportCommentFeedbackEvent e)

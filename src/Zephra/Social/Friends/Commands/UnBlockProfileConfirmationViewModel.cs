@@ -40,7 +40,7 @@ public sealed class UnBlockProfileConfirmationViewModel(ILocalizationManager loc
 
     public async Task UnblockAndSendFriendRequest(string? id)
     {
-        if (await Managers.RelationshipManager.UnblockProfile(id).OrApologize(id))
+        if (await FriendDecision.UnblockToAsk(id))
             eventBus.Publish(new RelationshipEvent(RelationshipEventType.SEND_FRIEND_REQUEST, id));
     }
 }

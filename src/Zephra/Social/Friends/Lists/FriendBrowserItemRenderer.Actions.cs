@@ -44,7 +44,7 @@ public sealed partial class FriendBrowserItemRenderer
     private async Task UnblockAndSendFriendRequest(Profile other)
     {
         HideButtonsOf(other);
-        if (await Managers.RelationshipManager.UnblockProfile(other.Id).OrApologize(other.Id))
+        if (await FriendDecision.UnblockToAsk(other.Id))
             Decide(RelationshipEventType.SEND_FRIEND_REQUEST, other);
     }
 
