@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Core;
@@ -40,6 +41,16 @@ public sealed class BadConnectionPlays : IDisposable
 
         line.Delay = TimeSpan.FromSeconds(1.5) / far.Pace;
         anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").DoesNotSee("Code: 3812");
+
+        // No machine notices at once that its line is dead.
+        line.Delay = TimeSpan.Zero;
+        anna.ExpectsErrors("").Types("Sunny here", into: "Say something nice").Presses(Key.Enter).Finds(HasSaidAll, "an empty field").Types("Come to the beach!", into: "Say something nice");
+        line.LosesRequests = true;
+        anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field");
+        line.LosesRequests = false;
+        anna.Sees("Come to the beach!").StandsIn("basic_beach").Clicks("Come to the beach!").Presses(Key.Enter).Finds(HasSaidAll, "an empty field");
+
+        static bool HasSaidAll() => App.Scenes.Find<SendChatMessage>()!.InputField!.Text.Length == 0;
     }
 
     [Fact]

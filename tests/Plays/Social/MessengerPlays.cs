@@ -88,6 +88,26 @@ public sealed class MessengerPlays : IDisposable
     }
 
     [Fact]
+    public void What_did_not_arrive_before_the_game_ended_stands_in_its_field_the_next_time()
+    {
+        var (anna, benny) = Friends();
+        Opens(anna, benny).Clicks(Field).Types("one").Presses(Key.Enter);
+        HasRead(anna, "one");
+
+        // The answer to this one takes longer than the game goes on.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(60));
+        anna.Types("See you at five!").Presses(Key.Enter).Waits(0.5).IsKilled();
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.StartsTheGame().StandsIn();
+        Opens(anna, benny, written: "See you at five!").Clicks("Send");
+        HasRead(anna, "one", "See you at five!");
+        HasRead(Opens(benny, anna), "one", "See you at five!");
+
+        anna.Types("half a line", into: Field).Clicks("Close").DoesNotSee("half a line").Clicks("Settings").Clicks("Log out").Clicks("Accept").Sees("Hello again!").Clicks("login").GivesPassword().StandsIn();
+        Opens(anna, benny);
+    }
+
+    [Fact]
     public void A_long_chat_scrolls_back_to_its_first_message_and_a_fast_writer_is_slowed_down()
     {
         var (anna, benny) = Friends();

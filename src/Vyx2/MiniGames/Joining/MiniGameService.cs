@@ -133,6 +133,7 @@ public abstract class MiniGameService : IDisposable
         inactivityWarning.Close();
         DropConnection();
         VYX2Analytics.LogError("MiniGameService.OnDisconnected");
+        EventBus.Instance.Publish(new RoomLostEvent());
         DisconnectFromServer?.Invoke(Users);
         Users.Clear();
     }

@@ -18,6 +18,11 @@ public sealed class SendChatMessage : InputWithCounter
     private const string HomeScene = "MyHome";
     private const int TooltipPadding = -3;
 
+    /// <summary>Lines that the room has not sent back yet, the oldest first.</summary>
+    private readonly List<string> unheard = [];
+
+    /// <summary>What has come back into the field because the room was lost. It follows the player into the next one.</summary>
+    private string takenBack = "";
     private string quillfenFeatureSubType = "";
     private bool usingTextfield;
     private bool isChecking;
@@ -26,12 +31,16 @@ public sealed class SendChatMessage : InputWithCounter
 
     private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
 
-    /// <summary>Empties the field and sets the largest number of characters.</summary>
+    /// <summary>Empties the field and sets the largest number of characters. Words that nobody has got stay.</summary>
     public void Restart(int limit)
     {
-        InputField!.Limit = InputTextLimit = limit;
+        var kept = InputField!.Text.StartsWith(takenBack, StringComparison.Ordinal) ? takenBack : "";
+        InputField.Limit = InputTextLimit = limit;
         InputField.SetSilently("");
         ChatFeedCounter.OrNull()?.SetText("");
+        if (kept.Length > 0)
+            InputField.Text = kept;
+        unheard.Clear();
     }
 
     protected override void OnCreated()
@@ -48,6 +57,9 @@ public sealed class SendChatMessage : InputWithCounter
         InputField.Changed.Add(OnInputFieldValueChanged);
         InputField.Submitted.Add(InputFieldDone);
         this.Listen<StandingEvent>(_ => OpenOrClose());
+        this.Listen<ChatFeedEvent>(Hear);
+        this.Listen<RoomLostEvent>(_ => TakeBackUnheard());
+        this.Listen<LogoutEvent>(_ => takenBack = "");
         OpenOrClose();
     }
 
@@ -145,6 +157,7 @@ public sealed class SendChatMessage : InputWithCounter
             return;
 
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
+        unheard.Add(message);
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
         if (InputField.Text.StartsWith(typed, StringComparison.Ordinal))
             InputField.Text = InputField.Text[typed.Length..];
@@ -152,6 +165,25 @@ public sealed class SendChatMessage : InputWithCounter
 
         // Only now: a player who waited for the quest's answer would send the line twice or lose what he types meanwhile.
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_send_chat_message).Detach("The quest missed the player's chat line");
+    }
+
+    /// <summary>The room answers in the order in which it was told; what it has not repeated until then, it has refused.</summary>
+    private void Hear(ChatFeedEvent e)
+    {
+        if (unheard.Count > 0 && e.Payload is ChatFeedMessagePayload line && line.Sender == Current.Profile?.Id)
+            unheard.RemoveRange(0, Math.Max(unheard.IndexOf(line.Message), 0) + 1);
+    }
+
+    /// <summary>A dead line is noticed only after some seconds. What was said into it stands in the field again, before what the player has begun since.</summary>
+    private void TakeBackUnheard()
+    {
+        if (unheard.Count == 0)
+            return;
+
+        takenBack = string.Join(' ', unheard);
+        unheard.Clear();
+        InputField!.Text = $"{takenBack} {InputField.Text}".TrimEnd();
+        InputField.MoveToEnd();
     }
 
     /// <summary>Closes an on-screen keyboard after sending, so that the room is visible again. With a real keyboard the field stays active.</summary>

@@ -182,6 +182,8 @@ public sealed partial class ChatRoomService : IChatRoomService
 
         if (attempt == Attempt.Running)
             attempt = Attempt.Failed;
+        if (!connection.ManualDisconnect)
+            EventBus.Instance.Publish(new RoomLostEvent());
         OnDisconnected?.Invoke(connection.ManualDisconnect);
         inactivityWarning.Close();
         profileIds.Clear();

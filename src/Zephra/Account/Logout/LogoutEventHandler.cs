@@ -31,6 +31,7 @@ public class LogoutEventHandler : IEventHandler<LogoutEvent>
 
     protected virtual void HandleLogout(LogoutEvent e)
     {
+        MessengerOutbox.Instance.Forget();
         CleanupForLogout();
         EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
         DataModels.Get<LoginHistoryDataModel>().ClearHistoryCredentials();

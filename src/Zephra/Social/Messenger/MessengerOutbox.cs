@@ -1,9 +1,14 @@
+using System.Text;
+using Newtonsoft.Json;
 using Zephra.Account;
 using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Sends the player's messages one after the other, and keeps the texts that failed. It goes on when the messenger is closed.</summary>
+/// <summary>
+/// Sends the player's messages one after the other. It goes on when the messenger is closed. What has not arrived is kept on this machine until the player logs
+/// out, so that he finds it again after the game was closed or has ended otherwise.
+/// </summary>
 public sealed class MessengerOutbox
 {
     /// <summary>
@@ -11,46 +16,100 @@ public sealed class MessengerOutbox
     /// </summary>
     private const int RecentMessages = 20;
 
+    private const string Record = "unsent-messages";
+
     private static readonly StaticState<MessengerOutbox> Current = new(() => new MessengerOutbox());
 
     private readonly SimpleLock turn = new();
-    private readonly List<(string? PartnerId, UnsentText Text)> unsent = [];
+    private List<Entry> unsent = [];
+    private string? owner;
 
     public static MessengerOutbox Instance => Current.Value;
 
+    /// <summary>The present player's texts, the oldest first.</summary>
+    private List<Entry> Unsent
+    {
+        get
+        {
+            if (DataModels.Get<UserSession>().Id is { } id && id != owner)
+                (owner, unsent) = (id, Read(id));
+            return unsent;
+        }
+    }
+
     /// <summary>Sends a message. If it is the first one to this partner, the conversation is created first.</summary>
     /// <returns>The message as the server has stored it.</returns>
-    public async Task<MessengerMessage> Send(MessengerConversation conversation, MessengerMessage message)
+    public async Task<MessengerMessage> Send(MessengerConversation conversation, MessengerMessage message, UnsentText text)
     {
         var session = DataModels.Get<UserSession>().CancellationToken;
-        using var held = await turn.Hold(session);
-        message.ConversationId = conversation.Id ??= await Create(conversation, session);
+        var entry = new Entry(conversation.OtherMembers.FirstOrDefault(), text) { IsUnderWay = true };
+        Unsent.Add(entry);
+        Save();
+        try
+        {
+            using var held = await turn.Hold(session);
+            message.ConversationId = conversation.Id ??= await Create(conversation, session);
 
-        var stored = await Send(message, session) ?? throw new SendMessageException(message, null);
-        MessengerCache.UpdateCache(stored.ConversationId, stored);
-        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.MESSAGE_SENT, message));
-        return stored;
+            var stored = await Send(message, session) ?? throw new SendMessageException(message, null);
+            Unsent.Remove(entry);
+            Save();
+            MessengerCache.UpdateCache(stored.ConversationId, stored);
+            EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.MESSAGE_SENT, message));
+            return stored;
+        }
+        finally
+        {
+            entry.IsUnderWay = false;
+        }
     }
 
-    public void KeepUnsent(string? partnerId, UnsentText text)
+    /// <summary>Keeps what stands in the field of a chat that is left.</summary>
+    /// <param name="partnerId">The other player.</param>
+    /// <param name="text">The text.</param>
+    /// <param name="isDraft">Whether the player has never sent it. Then it does not go onto the disk, since nobody has checked it for his password.</param>
+    public void KeepUnsent(string? partnerId, UnsentText text, bool isDraft)
     {
+        // The screen may close only after he has logged out.
+        if (DataModels.Get<UserSession>().Id is null)
+            return;
+
         if (!string.IsNullOrWhiteSpace(text.Text))
-            unsent.Add((partnerId, text));
+            Unsent.Add(new Entry(partnerId, text) { IsDraft = isDraft });
+        Save();
     }
 
-    /// <summary>Removes and gives the oldest text that could not be sent to this partner, or null.</summary>
+    /// <summary>
+    /// Removes and gives the oldest text that could not be sent to this partner, or null. It stays on the disk until it is sent or its field is left, because the
+    /// game may end before.
+    /// </summary>
     public UnsentText? TakeUnsent(string? partnerId)
     {
-        var index = unsent.FindIndex(entry => entry.PartnerId == partnerId);
-        if (index < 0)
+        if (Unsent.Find(entry => entry.PartnerId == partnerId && !entry.IsUnderWay) is not { } entry)
             return null;
 
-        var text = unsent[index].Text;
-        unsent.RemoveAt(index);
-        return text;
+        unsent.Remove(entry);
+        return entry.Text;
     }
 
-    public void Reset() => unsent.Clear();
+    /// <summary>Deletes the player's texts, because he logs out and somebody else may play here next.</summary>
+    public void Forget()
+    {
+        Unsent.Clear();
+        Save();
+    }
+
+    private static List<Entry> Read(string profileId)
+    {
+        try
+        {
+            return Managers.LocalStorageManager.LoadByProfile(profileId, Record) is { } file ? JsonConvert.DeserializeObject<List<Entry>>(Encoding.UTF8.GetString(file)) ?? [] : [];
+        }
+        catch (JsonException e)
+        {
+            Log.Exception(e, "Unsent messages could not be read");
+            return [];
+        }
+    }
 
     private static async Task<MessengerMessage?> Send(MessengerMessage message, CancellationToken ct)
     {
@@ -83,5 +142,24 @@ public sealed class MessengerOutbox
         var failure = $"Couldn't create conversation! Response: {answer?.ResponseData.StatusCode}";
         Report.Error(failure);
         throw new ServiceException(failure);
+    }
+
+    private void Save()
+    {
+        if (unsent.FindAll(entry => !entry.IsDraft) is { Count: > 0 } sent)
+            Managers.LocalStorageManager.SaveForProfile(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(sent)), Record, owner);
+        else if (owner is not null)
+            Managers.LocalStorageManager.DeleteByProfile(owner, Record);
+    }
+
+    private sealed record Entry(string? PartnerId, UnsentText Text)
+    {
+        /// <summary>Whether it is just being sent, so that it must not be offered to the player.</summary>
+        [JsonIgnore]
+        public bool IsUnderWay { get; set; }
+
+        /// <inheritdoc cref="KeepUnsent" path="/param[@name='isDraft']"/>
+        [JsonIgnore]
+        public bool IsDraft { get; init; }
     }
 }

@@ -49,6 +49,5 @@ public static class MessengerPresenceSetup
 
         MessengerCache.Reset();
         MessengerNotificationManager.Reset();
-        MessengerOutbox.Instance.Reset();
     }
 }

@@ -19,6 +19,9 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
     /// <summary>Whether the history is on the screen. Until then, new messages are stored but not shown.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>Whether the server has stored this text.</summary>
+    public bool Has(UnsentText text) => messages.Exists(message => !message.IsPending && message.SendingId == text.SendingId);
+
     /// <summary>Shows the newest page, followed by the messages that were received or written while it was loading.</summary>
     /// <param name="id">The conversation's id; null if the server has not created it yet.</param>
     /// <returns>False if the server failed.</returns>

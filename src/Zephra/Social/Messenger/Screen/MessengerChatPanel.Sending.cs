@@ -26,11 +26,10 @@ public sealed partial class MessengerChatPanel
         MessengerMessage stored;
         try
         {
-            stored = await MessengerOutbox.Instance.Send(typedIn.Conversation, message);
+            stored = await MessengerOutbox.Instance.Send(typedIn.Conversation, message, text);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            MessengerOutbox.Instance.KeepUnsent(typedIn.Partner?.Id, text);
             await TakeBack(message, OpenWith(typedIn.Partner), (e as SendMessageException)?.ErrorData?.ReasonPhrase);
             return;
         }
@@ -122,15 +121,23 @@ public sealed partial class MessengerChatPanel
 
     private void OfferUnsent()
     {
-        if (input.Text.Length == 0 && MessengerOutbox.Instance.TakeUnsent(chat?.Partner?.Id) is { } text)
-            input.Text = (returned = text).Text;
+        while (input.Text.Length == 0 && MessengerOutbox.Instance.TakeUnsent(chat?.Partner?.Id) is { } text)
+        {
+            // It may have arrived although the game ended before the answer.
+            if (chat?.History.Has(text) != true)
+                input.Text = (returned = text).Text;
+        }
     }
 
     /// <summary>Keeps the text in the field for the next time this chat opens, unless it is just being sent.</summary>
     private void KeepTyped(Chat left)
     {
         if (!isChecking)
-            MessengerOutbox.Instance.KeepUnsent(left.Partner?.Id, returned?.Text == input.Text ? returned : new UnsentText(input.Text));
+        {
+            var isDraft = returned?.Text != input.Text;
+            MessengerOutbox.Instance.KeepUnsent(left.Partner?.Id, isDraft ? new UnsentText(input.Text) : returned!, isDraft);
+        }
+
         returned = null;
     }
 }
