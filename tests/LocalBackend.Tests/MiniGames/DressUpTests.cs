@@ -102,11 +102,14 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
     }
 
     [Fact]
-    public async Task The_others_play_on_without_somebody_who_loses_his_line_and_he_comes_back()
+    public async Task The_others_play_on_without_somebody_who_loses_his_line_and_he_comes_back_as_he_was_dressed()
     {
         await Next("game_start");
         await Next("round_start");
-        await BeginDressing();
+        var dealt = (await BeginDressing())[3];
+        await players[3].Says("dressup:outfit", new { equipped = new[] { dealt[0] }, unequipped = new[] { "own_top" } });
+        await players[3].Says("dressup:refresh");
+        await players[3].Hears("dressup:refresh");
         foreach (var (phase, next) in new[]
         {
             ("dressup_phase", "dressup:showoff"), ("showoff_phase", "dressup:rating"), ("rating_phase", "dressup:winner"), ("winner_phase", "dressup:roundend"),
@@ -119,7 +122,9 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
             var game = await players[3].Hears("dressup:init");
             Assert.Equal(phase, (string?)game["state"]);
             Assert.Equal(phase == "dressup_phase", game["items"]!.HasValues);
-            Assert.Equal(phase != "dressup_phase", game["latePlayers"]!.Values<string>().Contains(Id(3)));
+            Assert.Empty(game["latePlayers"]!);
+            var own = game["allPlayerOutfits"]!.Single(outfit => (string?)outfit["profileId"] == Id(3));
+            Assert.Equal((dealt[0], "own_top"), ((string?)own["equipped"]!.Single()["lookUpId"], (string?)own["unequipped"]!.Single()));
             await Pass();
             await Task.WhenAll(players.Select(player => player.Hears(next)));
         }

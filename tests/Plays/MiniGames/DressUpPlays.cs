@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Input;
 using Engine.UI;
@@ -31,7 +32,12 @@ public sealed class DressUpPlays : IDisposable
 
         // A double click is one click: on a garment, which the next would take off, and where the next would cost a diamond or open the wardrobe again.
         var garment = anna.Ask(() => App.Scenes.FindAll<ShopItemRenderer>().Select(cell => cell.Model).OfType<VyxAvatarItemRelation>().First(item => !item.IsUsed && !item.AvatarMustWearThisType).ItemId!);
-        anna.DoubleClicks(garment).Waits(0.5).Finds(() => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment));
+        anna.DoubleClicks(garment).Waits(0.5).Finds(() => Wears(garment));
+
+        // Whoever loses the line comes back as she was dressed.
+        var stage = anna.Ask(Stage);
+        town.Backend.DropSockets(anna.ProfileId);
+        anna.Finds(() => Stage() != stage && Wears(garment)).Sees("For this round").Shows("contest-dressed-again");
         anna.DoubleClicks("Swap").Sees("Buy for 1?").Waits(0.2).Shows("contest-price").DoubleClicks("Buy for 1?").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
@@ -63,6 +69,10 @@ public sealed class DressUpPlays : IDisposable
         var camera = App.Stage.Cameras.First(camera => camera.SceneObject.Scene == podiums[0].SceneObject.Scene);
         return podiums.All(podium => App.Events.RayCastAll(ScreenPoint.FromWorld(podium.Transform.Position, camera)).TrueForAll(hit => hit.Object.Name != "Panel"));
     }
+
+    private static int Stage() => RuntimeHelpers.GetHashCode(App.Scenes.Find<DressUpController>());
+
+    private static bool Wears(string garment) => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment);
 
     private bool Hurry(Player player)
     {

@@ -44,7 +44,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     {
         if (!contestants.TryGetValue(player.ProfileId, out var contestant))
             contestants[player.ProfileId] = contestant = new DressUpContestant();
-        contestant.IsLate = IsDressed || Phase == GamePhase.GameEnd;
+        contestant.IsLate = !contestant.HasDressed && (IsDressed || Phase == GamePhase.GameEnd);
         if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
         Room.Ask(
@@ -57,7 +57,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                 Of(player).Gender = gender == ItemsGender.Boy ? "boy" : "girl";
                 if (Phase == GamePhase.DressUp)
                     Dress(player);
-                player.Send(DressUpMessage.Init, Describe(Of(player)));
+                player.Send(DressUpMessage.Init, Describe(player));
                 GoSoonerIfAllAreDone();
             });
     }
@@ -173,14 +173,18 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     }
 
     /// <summary>
-    /// Starts the dressing phase for a player, who wears own clothes at first. After a lost connection, the same garments are offered again.
+    /// Starts the dressing phase for a player, who wears own clothes at first. After a lost connection, the same garments are offered again, and he still wears
+    /// what he had chosen.
     /// </summary>
     private void Dress(GamePlayer player)
     {
         var contestant = Of(player);
-        (contestant.HasDressed, contestant.IsReady) = (true, player.Resident is not null);
-        if (contestant.Offered.Count == 0)
-            contestant.Offer(deck.Deal(theme!, contestant.Gender, contestant.Dealt, Room.Random));
+        contestant.IsReady = player.Resident is not null;
+        if (contestant.HasDressed)
+            return;
+
+        contestant.HasDressed = true;
+        contestant.Offer(deck.Deal(theme!, contestant.Gender, contestant.Dealt, Room.Random));
         contestant.Wear(player.Resident is { } resident ? DressUpTaste.Choose(resident, theme!, contestant.Offered, Room.Random) : [], []);
     }
 
@@ -217,7 +221,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private void ShowOff()
     {
-        Room.SendToAll(DressUpMessage.ShowOff, new JObject { ["allPlayerOutfits"] = Outfits() });
+        Room.SendToAll(DressUpMessage.ShowOff, new JObject { ["allPlayerOutfits"] = Outfits(Room.Players) });
         Go(GamePhase.ShowOff, ToShowOff, BeginRating);
         foreach (var player in Room.People)
         {
@@ -312,7 +316,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         Go(GamePhase.GameEnd, ToShowResults, GoOn);
     }
 
-    private JObject Describe(DressUpContestant contestant) => new()
+    private JObject Describe(GamePlayer newcomer) => new()
     {
         ["state"] = Phase,
 
@@ -325,8 +329,8 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         ["theme"] = Phase is GamePhase.WaitingForPlayers or GamePhase.GameStart or GamePhase.RoundStart ? null : theme?.Key,
         ["playerScores"] = Scores(),
         ["gameEndStateDurationSeconds"] = WholeSeconds(ToShowResults),
-        ["items"] = Phase == GamePhase.DressUp ? Describe(contestant.Offered) : null,
-        ["allPlayerOutfits"] = IsDressed ? Outfits() : null,
+        ["items"] = Phase == GamePhase.DressUp ? Describe(Of(newcomer).Offered) : null,
+        ["allPlayerOutfits"] = IsDressed ? Outfits(Room.Players) : Phase == GamePhase.DressUp ? Outfits([newcomer]) : null,
         ["latePlayers"] = new JArray(Room.Players.Where(player => Of(player).IsLate).Select(player => player.ProfileId)),
         ["estimatedRatingBonus"] = 0,
         ["defaultRatingValue"] = UsualStars,
@@ -347,7 +351,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         },
     }));
 
-    private JArray Outfits() => new(Room.Players.Where(player => Of(player).HasDressed).Select(player => new JObject
+    private JArray Outfits(IEnumerable<GamePlayer> players) => new(players.Where(player => Of(player).HasDressed).Select(player => new JObject
     {
         ["profileId"] = player.ProfileId,
         ["equipped"] = Describe(Of(player).Equipped.Select(deck.Find)),

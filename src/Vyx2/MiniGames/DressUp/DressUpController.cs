@@ -73,6 +73,13 @@ public sealed class DressUpController : MiniGameController
 
     public void SetStageTrigger(int id) => StageAnimator.SetInteger(id, 1);
 
+    /// <summary>Puts on what the player had chosen before he lost his line.</summary>
+    public void DressAgain()
+    {
+        if (GameValues?.OutfitOf(myProfileId) is { } chosen)
+            avatarController.Wear(chosen, DressUpUiModel?.WardrobeItems);
+    }
+
     public void OnRoundStart() => ratedPlayers.Clear();
 
     public void OnRoundEnd()
@@ -201,7 +208,7 @@ public sealed class DressUpController : MiniGameController
     private async Task AddUser(MiniGameUser user, bool initialUser)
     {
         var (values, id) = (service!.GameValues, user.ProfileId ?? "");
-        if (!initialUser && !values.LatePlayers.Contains(id) && values.State
+        if (!initialUser && !values.LatePlayers.Contains(id) && values.OutfitOf(id) is null && values.State
             is GameState.round_end or GameState.game_end or GameState.showoff_phase or GameState.rating_phase or GameState.winner_phase)
             values.LatePlayers.Add(id);
 
@@ -228,6 +235,8 @@ public sealed class DressUpController : MiniGameController
             }
 
             await Contestants.AddContestant(user, profile, score?.Score ?? 0, token);
+            if (!initialUser && values.OutfitOf(id) is { } outfit)
+                Contestants.ShowAgain(outfit);
             userLoadingTokens.Remove(user.MultiplayerSessionId);
             source.Dispose();
         }

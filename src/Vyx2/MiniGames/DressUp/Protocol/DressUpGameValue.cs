@@ -74,5 +74,8 @@ public sealed class DressUpGameValue(IVYX2OnDemandLocalizationManager localizati
         set => reducedRatingTime = (value, App.Clock.Time);
     }
 
+    /// <summary>What a player has chosen to wear in this round; null if he has not dressed for it.</summary>
+    public DressUpRevealPlayerPayload? OutfitOf(string profileId) => ClothesShowOff?.AllPlayerOutfits?.Find(outfit => outfit.ProfileId == profileId);
+
     private static float Left((float Seconds, double From) time) => time.Seconds - (float)(App.Clock.Time - time.From);
 }

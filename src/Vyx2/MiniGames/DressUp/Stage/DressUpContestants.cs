@@ -124,6 +124,20 @@ public sealed class DressUpContestants : ZephraBehaviour
         }
     }
 
+    /// <summary>Shows somebody who was away for a moment as he has dressed, so that he can still be rated.</summary>
+    public void ShowAgain(DressUpRevealPlayerPayload outfit)
+    {
+        if (gameValues?.State is not (GameState.showoff_phase or GameState.rating_phase) || Seated.FirstOrDefault(podium => podium.ProfileId == outfit.ProfileId) is not { } back)
+            return;
+
+        back.ShowSelectedOutfit(outfit);
+        if (gameValues.State != GameState.rating_phase)
+            return;
+
+        back.SetRatingState();
+        CountRatings();
+    }
+
     /// <summary>Shows the scores in an order that looks random but is the same for all players.</summary>
     public void OnWinnerPhase()
     {

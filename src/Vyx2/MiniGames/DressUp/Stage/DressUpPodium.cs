@@ -206,16 +206,8 @@ public sealed class DressUpPodium : StagePodium
     public void ShowSelectedOutfit(DressUpRevealPlayerPayload outfit)
     {
         Animator.SetTrigger(ShowOffPhase);
-        if (IsMyProfile || AvatarModel is not { } model)
-            return;
-
-        foreach (var id in outfit.Unequipped ?? [])
-            model.RemoveItem(defaultClothes?.FirstOrDefault(item => item.ItemId == id));
-        foreach (var payload in outfit.Equipped ?? [])
-        {
-            if (DressUpHelper.TryCreateVyxAvatarFromData(payload, out var item))
-                model.AddItem(item);
-        }
+        if (!IsMyProfile && AvatarModel is { } model)
+            DressUpHelper.Dress(model, outfit, defaultClothes);
     }
 
     public void ResetOutfit() => AvatarModel?.RemoveTypesAndAddItems(AvatarContentConstants.DressUpDefaultOutfit, defaultClothes ?? []);

@@ -47,7 +47,8 @@ public sealed class DressUpStateMachine(DressUpController controller)
         var next = Create(values.State);
 
         // A player who joins now has not seen how the curtains opened, so show him the outfits.
-        if (values is { State: GameState.rating_phase, ClothesShowOff: { } outfits } && currentDressUpState is null)
+        var isFirst = currentDressUpState is null;
+        if (isFirst && values is { State: GameState.rating_phase, ClothesShowOff: { } outfits })
             controller.Contestants.ShowSelectedOutfit(outfits);
         if (currentDressUpState?.GetType() == next.GetType())
             return;
@@ -55,6 +56,8 @@ public sealed class DressUpStateMachine(DressUpController controller)
         currentDressUpState?.OnExit();
         currentDressUpState = next;
         next.OnEnter();
+        if (isFirst && values.State is GameState.dressup_phase or GameState.showoff_phase or GameState.rating_phase)
+            controller.DressAgain();
     }
 
     private IDressUpState Create(GameState state) => state switch

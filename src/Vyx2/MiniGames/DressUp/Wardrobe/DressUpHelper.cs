@@ -37,6 +37,24 @@ public static class DressUpHelper
         return result is not null;
     }
 
+    /// <summary>Changes what an avatar wears into the outfit of a player.</summary>
+    /// <param name="avatar">The avatar, in the player's own clothes.</param>
+    /// <param name="outfit">What the player has put on and taken off.</param>
+    /// <param name="own">His own clothes.</param>
+    /// <param name="offered">Garments that a screen shows, which are marked there when they are worn.</param>
+    public static void Dress(
+        VyxAvatarModel avatar, DressUpRevealPlayerPayload outfit, IEnumerable<IVyxAvatarItemModel>? own, IEnumerable<IVyxAvatarItemModel>? offered = null)
+    {
+        foreach (var id in outfit.Unequipped ?? [])
+            avatar.RemoveItem(own?.FirstOrDefault(item => item.ItemId == id));
+        foreach (var payload in outfit.Equipped ?? [])
+        {
+            var garment = offered?.OfType<VyxAvatarItemRelation>().FirstOrDefault(item => item.Item.LookUpId == payload.LookUpId);
+            if (garment is not null || TryCreateVyxAvatarFromData(payload, out garment))
+                avatar.AddItem(garment);
+        }
+    }
+
     private static IEnumerable<Color> ColorsIn(string colors)
     {
         foreach (var text in colors.Split(','))

@@ -34,6 +34,10 @@ public sealed class MyDressUpAvatarController : IDisposable
         return model;
     }
 
+    /// <inheritdoc cref="DressUpHelper.Dress"/>
+    public void Wear(DressUpRevealPlayerPayload outfit, IEnumerable<IVyxAvatarItemModel>? offered) =>
+        DressUpHelper.Dress(MyAvatarModel!, outfit, myDefaultOutfit, offered);
+
     public void SetService(DressUpService newService) => service = newService;
 
     public void ResetClothes()
