@@ -54,6 +54,28 @@ public sealed class BadConnectionPlays : IDisposable
     }
 
     [Fact]
+    public void A_surprise_whose_answer_is_lost_is_shown_later_and_one_that_was_never_ordered_costs_nothing()
+    {
+        using var far = new Town { Pace = 4 };
+        using var line = new SlowLine(far.Address);
+        far.Address = line.Address;
+        var anna = far.Registered("Anna").ExpectsErrors("").Does(() => ChatRoomManager.Instance.Visit("star_gulf_isle")).StandsIn("star_gulf_isle");
+
+        anna.ClicksProp(40).Clicks("buybutton_01").Sees("Buy a surprise?");
+        line.LosesAnswers = true;
+        anna.Clicks("BuyBtn").Until(() => far.Backend.BalanceOf(anna.ProfileId, "soft") == 450 ? null : "has not paid");
+        line.LosesAnswers = false;
+        anna.Sees("Hooray!").Clicks("Hooray!").StandsIn("star_gulf_isle");
+
+        anna.ClicksProp(40).Clicks("buybutton_01").Sees("Buy a surprise?");
+        line.LosesRequests = true;
+        anna.Clicks("BuyBtn").DoesNotSee("Buy a surprise?").Waits(1);
+        line.LosesRequests = false;
+        anna.Sees("Nothing was bought").Picture("surprise-not-bought");
+        Assert.Equal(450, far.Backend.BalanceOf(anna.ProfileId, "soft"));
+    }
+
+    [Fact]
     public void What_another_machine_has_changed_meanwhile_is_not_put_back()
     {
         var anna = town.Anybody("Anna").WalksTo(-4.5f, 1).Waits(3).Does(SaveElsewhere);

@@ -53,6 +53,7 @@ public static class Belongings
         return [.. items.Where(item => owned.Exists(copy => copy.ItemId == item.ItemId))];
     }
 
-    private static async Task<List<VYXItemRelation>> GetOwned(CancellationToken token) =>
+    /// <summary>Returns everything that the player owns.</summary>
+    public static async Task<List<VYXItemRelation>> GetOwned(CancellationToken token) =>
         [.. (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, tagIds: null, gameId: null, token)).OfType<VYXItemRelation>()];
 }

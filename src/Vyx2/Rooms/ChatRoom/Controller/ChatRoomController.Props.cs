@@ -64,6 +64,8 @@ public sealed partial class ChatRoomController
 
     public void OnItemTriggered(bool success, int errorReason)
     {
+        if (!success)
+            SurprisePopup.ExpectNothing();
         if (!success && errorReason == TriggerTooExpensive)
             EventBus.Instance.Publish(new NotEnoughSoftCurrencyEvent());
         else if (!success && errorReason == TriggerFailed)
