@@ -105,6 +105,20 @@ public sealed class AvatarRendererTests : Dressing
     }
 
     [Fact]
+    public void A_garment_that_did_not_come_is_fetched_once_more_for_the_portrait()
+    {
+        var model = Outfit();
+        model.AddItem(Item("girl_top_hoodie", "top", Color.Blue));
+        Player.Backend.Control.FailOnce("girl_top_hoodie", 404);
+        var avatar = Show(model);
+        Assert.Equal(0, Seen(avatar, Color.Blue));
+
+        avatar.WearMissing();
+
+        Assert.InRange(Seen(Settled(avatar), Color.Blue), 1000, 6000);
+    }
+
+    [Fact]
     public void The_face_keeps_its_shape_through_an_emote_and_a_change_of_clothes()
     {
         var model = Outfit();

@@ -56,6 +56,16 @@ public sealed class WardrobePlays : IDisposable
     }
 
     [Fact]
+    public void A_wardrobe_whose_screen_does_not_come_leads_back_to_the_room()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("layouts-Avatars-wardrobe", "clothes_shop");
+        town.Backend.FailOnce("layouts-Avatars-wardrobe", 404);
+
+        anna.Clicks("Clothes shop").Sees("went wrong").Waits(0.5).Picture("wardrobe-without-screen");
+        anna.Clicks("OK").StandsIn().OpensTheWardrobe();
+    }
+
+    [Fact]
     public void Anna_keeps_the_hair_she_began_with_and_can_get_the_others_that_she_could_have_chosen()
     {
         var anna = town.Anybody("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty");

@@ -54,6 +54,8 @@ public abstract class RenderedAvatarPreview : AvatarPreview
         if (!camera.IsAlive())
             return null;
 
+        // Everybody sees the picture until he saves another outfit, so nothing may be missing on it.
+        AvatarRenderer.WearMissing();
         var deadline = App.Clock.RealTime + LongestWaitSeconds;
         await App.Loop.Until(() => (AvatarRenderer.CountToLoad == 0 && !AvatarRenderer.IsDirty()) || App.Clock.RealTime > deadline, Lifetime);
         AvatarRenderer.Get<SkeletalAnimationController>()!.StopAllAnimations();

@@ -12,6 +12,13 @@ public sealed partial class SkeletalAvatarRenderer
     /// <summary>The number of items that are still loading.</summary>
     public int CountToLoad => itemsToAdd.Values.Count(item => !item.IsLoaded);
 
+    /// <summary>Tries once more to load what could not be loaded, perhaps because the line was gone.</summary>
+    public void WearMissing()
+    {
+        foreach (var item in Model?.GetItems().ToArray() ?? [])
+            OnAddItem(Model!, item);
+    }
+
     protected override void OnAddItem(CollectionModelBase<IVyxAvatarItemModel> model, IVyxAvatarItemModel item) =>
         WearItem(new SkeletalAvatarExternalRenderItem(this, item));
 

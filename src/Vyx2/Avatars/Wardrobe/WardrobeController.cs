@@ -3,6 +3,7 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
@@ -84,7 +85,19 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
     private async Task Initialize(CancellationToken token)
     {
         layout = Managers.UIManager.Open<WardrobeUI>(nameof(UIConfig.FixedLayers.Back), fadeInOnShow: false);
-        await App.Loop.Until(() => layout.IsLoaded() && WardrobeModel.Instance.AvatarPreviewInitialized, token);
+        try
+        {
+            await layout.WaitUntilLoaded(token);
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested)
+        {
+            // Only the screen has buttons, so without it nothing would lead back to the room.
+            CloseFeature();
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            return;
+        }
+
+        await App.Loop.Until(() => WardrobeModel.Instance.AvatarPreviewInitialized, token);
         EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.Initialized, layout));
     }
 
