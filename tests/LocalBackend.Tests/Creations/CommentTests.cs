@@ -36,6 +36,15 @@ public sealed class CommentTests : BackendFixture
     }
 
     [Fact]
+    public async Task Who_did_not_get_the_answer_and_sends_the_same_again_has_written_it_once()
+    {
+        Assert.Equal(await Write(berta, "Ahoy!"), await Write(berta, "Ahoy!"));
+        Control.AdvanceClock(TimeSpan.FromMinutes(6));
+        await Write(berta, "Ahoy!");
+        Assert.Equal(2, await Count(berta, "UGC", page));
+    }
+
+    [Fact]
     public async Task Comments_follow_the_rules_of_the_chat()
     {
         Assert.Equal("Rejected by moderation", await Post(berta, "You are stupid"));

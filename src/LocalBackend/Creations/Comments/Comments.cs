@@ -28,8 +28,13 @@ internal static class Comments
             and {ShowsTo(reader)}
         """);
 
-    public static bool HasWritten(Transaction db, CommentThread thread, string author) =>
-        db.Text($"select author from comments where entity_type = {thread.EntityType} and thread_id = {thread.Id} and author = {author} limit 1") is not null;
+    /// <summary>What a player has written last there; null if he has written nothing.</summary>
+    public static Comment? LatestOf(Transaction db, CommentThread thread, string author) => db.First(
+        $"""
+        select id, comment_id, entity_type, thread_id, author, text, created, deleted from comments
+        where entity_type = {thread.EntityType} and thread_id = {thread.Id} and author = {author} order by id desc limit 1
+        """,
+        Read);
 
     public static Comment Add(Transaction db, CommentThread thread, string author, string text, DateTimeOffset now)
     {

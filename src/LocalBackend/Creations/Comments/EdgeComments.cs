@@ -14,6 +14,9 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
     private const int LongestComment = 140;
     private const int LargestPage = 100;
 
+    /// <summary>Whoever has not got the answer to a comment sends it once more, within this time.</summary>
+    private static readonly TimeSpan LongestDoubt = TimeSpan.FromMinutes(5);
+
     public string Id => "edgecomments";
 
     public void Map(Routes routes) => routes.GraphQl(new Operations(backend.Settings)
@@ -87,6 +90,8 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             return Refused("Forbidden");
         if (checkedText.IsFiltered)
             return Refused(checkedText.Risk == Risk.Safety ? "Rejected for safety" : "Rejected by moderation");
+        if (Comments.LatestOf(call.Http.Db, thread, author) is { IsDeleted: false } latest && latest.Text == text && now - latest.Created < LongestDoubt)
+            return Accepted(call, latest);
         if (!backend.Allowances.TryTake(author, Deed.Comment) || !MayReachOwner(call.Http, thread))
             throw new Refusal(429, "too many requests");
 
@@ -94,12 +99,14 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         CommentNews.Tell(backend, call.Http, comment, now);
         if (thread.TypeOf(call.Http.Db) is { } type && thread.OwnerOf(call.Http.Db) != author)
             backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
-        return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
+        return Accepted(call, comment);
     }
+
+    private JObject Accepted(GraphQlCall call, Comment comment) => new() { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
 
     /// <summary>Only a player's first comment on a work counts as reaching its owner, so that strangers can talk there as long as they like.</summary>
     private bool MayReachOwner(Call call, CommentThread thread) => thread.ReaderOf(call.Db, call.Player.ProfileId) is not { } owner
-        || Comments.HasWritten(call.Db, thread, call.Player.ProfileId) || call.MayReach(backend, owner);
+        || Comments.LatestOf(call.Db, thread, call.Player.ProfileId) is not null || call.MayReach(backend, owner);
 
     private JObject Write(GraphQlCall call, Comment comment) => new()
     {

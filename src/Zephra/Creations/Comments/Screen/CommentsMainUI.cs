@@ -211,7 +211,7 @@ public sealed class CommentsMainUI : UILoadable
         using var held = await turn.Hold(session);
         var sent = await thread.Post(text, session);
         closing.Token.ThrowIfCancellationRequested();
-        if (sent.Comment is not { } comment)
+        if (sent.Comment is not { } comment || List.GetModels().OfType<UserComment>().Any(shown => shown.CommentId == comment.CommentId))
             return sent.Result;
 
         await List.AddItemModel(comment);
