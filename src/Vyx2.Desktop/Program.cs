@@ -88,6 +88,8 @@ StartProblem? Connect()
 {
     try
     {
+        // Comes first, since it makes room for the backend, too.
+        var problem = StorageProblem.Find(folders.Data);
         BackendAddress.Value = backend.Address;
         GuestKeys.Replace = backend.ReplaceGuestPassword;
         var loop = App.Loop;
@@ -97,7 +99,7 @@ StartProblem? Connect()
                 loop.Post(FullDiskPopup.Open);
         };
         backend.Damage?.ContinueWith(_ => loop.Post(DamagedStatePopup.AskForNewStart), TaskScheduler.Default);
-        return StorageProblem.Find(folders.Data);
+        return problem;
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
     {

@@ -42,6 +42,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(ProfileAttributesEventHandler),
         typeof(RoomLoadingStatusEventHandler),
         typeof(ServicesSilentEventHandler),
+        typeof(DiskFullEventHandler),
         typeof(UIEventHandlerVyx2),
         typeof(UGCPreviewEventHandler),
         typeof(UgcBrowserCategoryChangeEventHandler),

@@ -5,7 +5,7 @@ using Engine.Storage;
 namespace Zephra.Assets;
 
 /// <summary>Keeps downloaded pictures on this machine as decoded pixels.</summary>
-internal static class TextureCache
+public static class TextureCache
 {
     private const string LocalFolder = "textures";
     private const long MostBytes = 200 << 20;
@@ -76,7 +76,10 @@ internal static class TextureCache
         return Task.Run(() => MakeRoom(folder));
     }
 
-    private static void MakeRoom(Folder cache)
+    /// <summary>Deletes all pictures, because the disk is full and everything else is worth more. They can be downloaded again.</summary>
+    public static void Clear() => MakeRoom(App.CacheFolder, mostBytes: 0);
+
+    private static void MakeRoom(Folder cache, long mostBytes = MostBytes)
     {
         Interlocked.Exchange(ref added, 0);
         try
@@ -85,7 +88,7 @@ internal static class TextureCache
             foreach (var file in new DirectoryInfo(cache.PathOf(LocalFolder)).GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             {
                 taken += file.Length;
-                if (taken > MostBytes)
+                if (taken > mostBytes)
                     file.Delete();
             }
         }

@@ -1,10 +1,14 @@
 using Engine.Storage;
+using Zephra.Assets;
 
 namespace Zephra.Core;
 
 /// <summary>Stores small binary records on this machine: for a profile, for a login, or for everyone who plays here.</summary>
 public sealed class LocalStorageManager
 {
+    /// <summary>What Linux says, and Windows in its two ways.</summary>
+    private static readonly int[] DiskIsFull = [28, 39, 112];
+
     public void SaveForProfile(byte[]? data, string key, string? profileId) => SaveToPath(data, GetPathByProfile(profileId, key));
 
     public void SaveForLogin(byte[]? data, string key, string? loginId) => SaveToPath(data, GetPathByLogin(loginId, key));
@@ -79,8 +83,15 @@ public sealed class LocalStorageManager
 
     private static void SaveToPath(byte[]? data, string path)
     {
-        if (data is not null)
-            Try(path, () => SafeFile.Write(path, data));
+        if (data is null || Try(path, Write) is not IOException { HResult: var reason } || !DiskIsFull.Contains(reason & 0xFFFF))
+            return;
+
+        // They can be downloaded again, unlike what the player has made.
+        TextureCache.Clear();
+        if (Try(path, Write) is not null)
+            EventBus.Instance.Publish(new DiskFullEvent());
+
+        void Write() => SafeFile.Write(path, data);
     }
 
     private static byte[]? LoadFromPath(string path)
@@ -98,15 +109,17 @@ public sealed class LocalStorageManager
     }
 
     /// <summary>Accesses a file. A failure, such as a full or locked disk, is logged and does not end the game.</summary>
-    private static void Try(string path, Action access)
+    private static Exception? Try(string path, Action access)
     {
         try
         {
             access();
+            return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Exception(e, $"{path} is out of reach");
+            return e;
         }
     }
 }
