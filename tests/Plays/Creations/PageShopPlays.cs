@@ -15,6 +15,9 @@ public sealed class PageShopPlays : IDisposable
     /// <summary>How much of the page is in view when the loading screen goes.</summary>
     private static float firstSight;
 
+    /// <summary>Whether what she has put on the page is there by then.</summary>
+    private static bool wasFilled;
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -99,6 +102,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Waits(2);
         Assert.False(anna.Ask(() => ArtBookEditor.Instance!.Get<ArtBookViewer>()!.IsDirty));
         Assert.Equal(view, anna.Ask(() => firstSight));
+        Assert.True(anna.Ask(() => wasFilled));
     }
 
     private static float View() => App.Stage.MainCamera!.OrthographicSize;
@@ -106,7 +110,7 @@ public sealed class PageShopPlays : IDisposable
     private static void RemembersTheFirstSight(VYX2ScreenEvent e)
     {
         if (e.Type == VYX2ScreenEventType.HIDE_SPLASH_SCREEN && firstSight == 0f)
-            firstSight = View();
+            (firstSight, wasFilled) = (View(), ArtBookEditor.Instance is { AvatarCount: 1 });
     }
 
     [Fact]

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.UI;
-using Vyx2.Account;
 using Vyx2.Core;
 using Vyx2.Rooms;
-using Vyx2.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -20,8 +18,6 @@ public partial class ArtBookEditor
     private Canvas transparentOverlay = null!;
     private Canvas background = null!;
     private UIBase pagePlace = null!;
-    private bool isDeskReady;
-    private bool isDocumentReady;
 
     protected virtual string BackgroundLayout => "artbook_background";
 
@@ -52,23 +48,13 @@ public partial class ArtBookEditor
         }
         finally
         {
+            // Without its desk, the page can still be left.
             if (this.IsAlive())
-                this.Get<ArtbookShopController>()?.OnDeskReady();
+                SplashScreenHider.OnDeskReady();
         }
 
-        isDeskReady = true;
-        ShowWhenReady();
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
         EditorToken.Register(() => Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged);
-    }
-
-    private void ShowWhenReady()
-    {
-        if (!isDeskReady || !isDocumentReady)
-            return;
-
-        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
-        App.Lifecycle.MarkReady();
     }
 
     private async Task LoadLayers()

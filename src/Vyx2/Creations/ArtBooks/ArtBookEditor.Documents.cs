@@ -27,8 +27,8 @@ public partial class ArtBookEditor
     protected virtual bool HasPage => hasLoaded;
 
     /// <summary>
-    /// Waits until the player can put elements on the page. On a slow connection the shop beside it opens before the page has loaded, or before a new
-    /// one has got its first elements, which would replace what he chose.
+    /// Waits until the player can put elements on the page. On a slow connection he sees a new one before it has got its first elements, which would replace
+    /// what he chose.
     /// </summary>
     public Task WaitForPage(CancellationToken token) => App.Loop.Until(() => HasPage && !isCreatingNew, token);
 
@@ -157,6 +157,12 @@ public partial class ArtBookEditor
 
     private static async Task<VYXItemRelation?> FindDefaultBackground(CancellationToken token) => (await GetShopListings([ItemTags.Default], token)).FirstOrDefault();
 
+    private async Task AwaitPage()
+    {
+        await App.Loop.Until(() => HasPage, EditorToken);
+        SplashScreenHider.OnDocumentReady();
+    }
+
     private async Task CreateNewDocument()
     {
         isCreatingNew = true;
@@ -170,16 +176,11 @@ public partial class ArtBookEditor
         {
             // Without its first elements, the page can be filled all the same.
             if (!token.IsCancellationRequested)
-                HandOver();
+            {
+                Viewer.RememberAsStored();
+                isCreatingNew = false;
+            }
         }
-    }
-
-    private void HandOver()
-    {
-        Viewer.RememberAsStored();
-        isCreatingNew = false;
-        isDocumentReady = true;
-        ShowWhenReady();
     }
 
     protected IEnumerable<UGCElement> AllElements()
@@ -229,8 +230,6 @@ public partial class ArtBookEditor
         TellShopOfDocument(shown);
         SetupFeatureSpecificStuffWhenLoaded();
         hasLoaded = true;
-        isDocumentReady = !isCreatingNew;
-        ShowWhenReady();
     }
 
     private void Keep(UGCElement element)

@@ -4,6 +4,8 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookEditor
 {
+    private ArtbookSplashScreenHider SplashScreenHider => this.Get<ArtbookShopController>()!.SplashScreenHider;
+
     /// <param name="item">An item of a shop, or a player's profile.</param>
     protected static async Task AddFromShop(object item, CancellationToken token) =>
         await ArtbookShopController.Instance!.CreateAndAddNewUGCElementFromModel(item, token);

@@ -140,6 +140,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
     {
         base.OnStart();
         SetUpDesk().Detach("The page has no frame");
+        AwaitPage().Detach("The page is not shown");
     }
 
     protected override void OnDestroyed()

@@ -18,7 +18,6 @@ public partial class ArtbookShopController : ZephraBehaviour
     private static readonly StaticState<ArtbookShopController?> Live = new(() => null);
 
     private readonly ItemUses uses = new();
-    private readonly ArtbookSplashScreenHider splashScreenHider = new();
     private readonly CancellationTokenSource cancellationTokenSource = new();
     private IArtbookItemPanel? jokerPanel;
     private UGCElement? selectedUgcElement;
@@ -27,6 +26,8 @@ public partial class ArtbookShopController : ZephraBehaviour
     public event Action? OnItemClicked;
 
     public static ArtbookShopController? Instance => Live.Value.OrNull();
+
+    public ArtbookSplashScreenHider SplashScreenHider { get; } = new();
 
     public UGCModelFactory Factory { get; set; } = null!;
 
@@ -61,11 +62,8 @@ public partial class ArtbookShopController : ZephraBehaviour
         jokerPanel = panel;
         if (selectedUgcElement.IsAlive())
             panel.Show(selectedUgcElement);
-        splashScreenHider.OnJokerPanelReady();
+        SplashScreenHider.OnJokerPanelReady();
     }
-
-    /// <summary>Called when the page lies in its place, or when it cannot get there.</summary>
-    public void OnDeskReady() => splashScreenHider.OnDeskReady();
 
     public void OnTargetUGCElementUpdated(UGCElement? element)
     {
@@ -143,7 +141,7 @@ public partial class ArtbookShopController : ZephraBehaviour
         {
             // Without a shop the page can still be seen, saved and left.
             if (this.IsAlive())
-                splashScreenHider.OnShopReady();
+                SplashScreenHider.OnShopReady();
         }
     }
 }

@@ -2,34 +2,29 @@ using Vyx2.Account;
 
 namespace Vyx2.Shops;
 
-/// <summary>Hides the splash screen of an editor once its shop, its item panel and the desk below the page have loaded.</summary>
+/// <summary>Hides the splash screen of an editor once its document, the desk below it, the shop and the item panel have loaded.</summary>
 public sealed class ArtbookSplashScreenHider
 {
     private bool jokerPanelReady;
     private bool shopReady;
     private bool deskReady;
+    private bool documentReady;
 
-    public void OnJokerPanelReady()
-    {
-        jokerPanelReady = true;
-        HideWhenReady();
-    }
+    public void OnJokerPanelReady() => Arrive(ref jokerPanelReady);
 
-    public void OnShopReady()
-    {
-        shopReady = true;
-        HideWhenReady();
-    }
+    public void OnShopReady() => Arrive(ref shopReady);
 
-    public void OnDeskReady()
-    {
-        deskReady = true;
-        HideWhenReady();
-    }
+    public void OnDeskReady() => Arrive(ref deskReady);
 
-    private void HideWhenReady()
+    public void OnDocumentReady() => Arrive(ref documentReady);
+
+    private void Arrive(ref bool isReady)
     {
-        if (jokerPanelReady && shopReady && deskReady)
-            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        isReady = true;
+        if (!jokerPanelReady || !shopReady || !deskReady || !documentReady)
+            return;
+
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        App.Lifecycle.MarkReady();
     }
 }
