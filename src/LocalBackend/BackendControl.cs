@@ -141,7 +141,7 @@ public sealed class BackendControl
         AdvanceClock(Enumerable.Range(0, 24).Select(months => month.AddMonths(months).AddDays(day - 1)).First(noon => noon >= Now && season.IsAt(noon)) - Now);
     }
 
-    /// <summary>Makes the next request fail whose path contains the text. The backend does not carry it out.</summary>
+    /// <summary>Makes the next request fail whose path contains the text, or with a status below 300 gives an empty answer. The backend does not carry it out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => faults.Order(new Fault(pathPart, status));
 
     /// <summary>Carries out the next request whose path contains the text, but lets its sender get only a timeout.</summary>

@@ -75,7 +75,7 @@ internal static class AllServices
                     new GameKind("dressup", room => new DressUpGame(room, dressUpDeck, gameRewards))),
                 creationTexts,
                 new RoomAvatars(backend, ownership),
-                new RoomCarriables(inventory),
+                new RoomCarriables(inventory, backend.Settings.KnowsAdditions),
                 new RoomChat(backend, texts),
                 new RoomNews(backend, texts, levels),
                 new RoomPets(inventory),

@@ -1,4 +1,5 @@
 using LocalBackend;
+using Vyx2.Creations;
 using Zephra.Core;
 using Zephra.Net;
 
@@ -15,5 +16,13 @@ public sealed class PlainBackendTests
         using var player = new SignedInPlayer("Anna", new BackendSettings { KnowsAdditions = knowsAdditions });
 
         Assert.Equal(knowsAdditions, DataModels.Get<DiscoveryDataModel>().KnowsAdditions);
+    }
+
+    [Fact]
+    public void A_competition_that_nobody_has_won_may_be_unknown()
+    {
+        using var player = new SignedInPlayer("Anna");
+
+        Assert.Empty(Finish(new CompetitionsService().GetCompetitionPlacements("of last year", "Looks", default)));
     }
 }

@@ -1,11 +1,13 @@
 using Engine;
 using Engine.Input;
 using LocalBackend;
+using Plays.Social;
 using Vyx2.MiniGames;
 using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.Social;
 
 namespace Plays.Net;
 
@@ -48,7 +50,10 @@ public sealed class PlainBackendPlays : IDisposable
         }).Clicks("90").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 410);
         Assert.Single(town.Backend.ItemsOf(annaId), item => item == "girl_top_hoodie");
 
-        anna.BeginsAPage().PutsASticker().Saves("Good morning").StandsIn().Sees("Good morning");
+        anna.ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
+        town.Backend.LoseAnswerOnce("/content");
+        anna.Saves("Good morning").StandsIn().Sees("Good morning");
+        Assert.Single(town.Backend.CreationsOf(annaId), one => one.Type == "ArtBooks");
         benny.Clicks("Studio").Clicks("Pages").Clicks("By friends").Sees("Good morning").Clicks("Open").Sees("By Anna");
 
         anna.ClosesTheGame();
@@ -57,8 +62,61 @@ public sealed class PlainBackendPlays : IDisposable
     }
 
     [Fact]
+    public void Words_greetings_codes_and_rewards_arrive_once_though_answers_are_lost()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+        town.Backend.AddItemCollects(annaId, "weekly_gift_collects", "headwear_beret");
+        anna.ExpectsErrors("SendMessageRequest", "SendGreetingRequest", "RedeemCodeRequest", "ClaimItemCollectsRequest");
+
+        anna.Does(async () => Messenger.Open((await Profile.LoadProfileAsync(bennyId, default))!, "Back"));
+        town.Backend.LoseAnswerOnce("/history");
+        anna.Types("Hello", into: "Write a message").Presses(Key.Enter);
+        MessengerPlays.HasRead(anna, "Hello");
+        anna.Types("Hello", into: "Write a message").Presses(Key.Enter);
+        MessengerPlays.HasRead(anna, "Hello", "Hello");
+
+        benny.ExpectsErrors("SendCommentEdgeRequest").Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.");
+        town.Backend.LoseAnswerOnce("mutation SendComment");
+        benny.Types("Ahoy!", into: "Write something nice").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!");
+
+        anna.Clicks("Close").OpensProfileOf(bennyId).Clicks("Greet").Sees("Star Greeting");
+        town.Backend.LoseAnswerOnce("federationgateway");
+        anna.Clicks("Send greeting").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 8).Waits(1).DoesNotSee("went wrong").Clicks("Close").Clicks("Close profile");
+
+        town.Backend.LoseAnswerOnce("/claim");
+        anna.Clicks("Rewards").Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim");
+        anna.Until(() => anna.Has("headwear_beret") ? null : "has no beret").StandsIn();
+
+        town.Backend.LoseAnswerOnce("mutation RedeemCode");
+        anna.Clicks("Settings").Clicks("Use a code").Types("WELCOME-2026", into: "code").Clicks("Get my gift").DoesNotSee("Use a code");
+    }
+
+    [Fact]
+    public void Whoever_has_deleted_his_account_reads_whom_to_ask_for_it()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("GetTokenRequest", "RefreshTokenRequest", "RenewAuthentication", "invalidToken", "session-end-event");
+
+        anna.Clicks("Settings").Clicks("My account").Clicks("More").Clicks("Delete account").Sees("you lose your avatar").Clicks("Delete account").Clicks("Yes, delete it");
+        anna.Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("before then, ask for help").Clicks("OK");
+        anna.Sees("Hello again!").Clicks("login").Types(Player.Password, into: "password").Presses(Key.Enter).Sees("If you want it back, ask for help").DoesNotSee("Take it back");
+    }
+
+    [Fact]
+    public void What_somebody_takes_from_his_backpack_is_in_his_hand()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.GrantItem(anna.ProfileId, "icecream");
+
+        anna.Restarts().StandsIn().Clicks("Backpack").Clicks("Ice cream").SeesPlaying(anna, "carry").Clicks("Close shop").Clicks("interact").SeesPlaying(anna, "interact");
+    }
+
+    [Fact]
     public void Top_players_and_the_season_open()
     {
+        // The season's story may be empty.
+        town.Backend.FailOnce("/metadata/seasonalquests", 204);
         var anna = town.Registered("Anna");
 
         anna.Clicks("Profile").Clicks("Top players").Sees("Anna").Sees("#").Presses(Key.Escape).Presses(Key.Escape);

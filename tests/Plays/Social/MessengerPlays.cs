@@ -147,7 +147,7 @@ public sealed class MessengerPlays : IDisposable
     }
 
     /// <summary>Waits until the open chat holds just these messages, all as the server has them.</summary>
-    private static void HasRead(Player player, params string[] expected) => player.Until(() =>
+    internal static void HasRead(Player player, params string[] expected) => player.Until(() =>
         player.Ask(() => Chat.GetModels().Cast<MessengerMessage>().Select(message => message.IsPending ? "?" : message.GetMessageContent()!).ToArray()) is var read &&
         read.SequenceEqual(expected) ? null : $"has read {string.Join(", ", read)}");
 

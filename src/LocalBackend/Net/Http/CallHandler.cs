@@ -68,7 +68,7 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     {
         await Task.Delay(faults.Lag);
         var fault = faults.Next(http.Request.Path, body ?? []);
-        var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
+        var reply = fault?.Status is { } status ? status < 300 ? Reply.Empty(status) : new Refusal(status, "ordered").Reply
             : body is not null ? await Try(http.Request, () => answer(body))
             : new Refusal(413, "bodyTooLarge").Reply;
 

@@ -5,7 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>Lets players carry and use things that they own. A carried thing stays in the hand in other rooms and on other days.</summary>
-internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
+/// <param name="namesAsker">Whether the answer to a player's own wish says that it is about himself. It need not.</param>
+internal sealed class RoomCarriables(Inventory inventory, bool namesAsker) : IRoomFeature
 {
     public const string Tag = "handheld";
 
@@ -38,12 +39,23 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
         messages.On(RoomMessage.CancelEffect, PutAway, (call, _) => Cancel(call));
     }
 
-    private static void Report(RoomCall call, string type, InventoryEntry? thing, string reasonWithout)
+    private void Report(RoomCall call, string type, InventoryEntry? thing, string reasonWithout)
     {
         if (thing is null)
+        {
             call.Answer(type, new JObject { ["success"] = false, ["errorReason"] = reasonWithout });
+        }
+        else if (namesAsker)
+        {
+            call.TellAll(type, Success());
+        }
         else
-            call.TellAll(type, new JObject { ["success"] = true, ["carriable"] = Describe(thing) });
+        {
+            call.Answer(type, Success());
+            call.TellOthers(type, Success());
+        }
+
+        JObject Success() => new() { ["success"] = true, ["carriable"] = Describe(thing) };
     }
 
     private static bool PutAway(Transaction db, RoomCall call) => db.Execute($"delete from held_things where profile_id = {call.User.ProfileId}") > 0;
@@ -75,7 +87,7 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
         return user.Held is { } held ? new JObject { ["sessionId"] = user.SessionId, ["equippedCarriable"] = Describe(held) } : null;
     }
 
-    private static void Equip(RoomCall call, InventoryEntry? thing)
+    private void Equip(RoomCall call, InventoryEntry? thing)
     {
         if (thing is not null)
             (call.User.Held, call.User.Effect) = (thing, null);
@@ -88,7 +100,7 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
         call.TellAll(RoomMessage.Unequip);
     }
 
-    private static void Use(RoomCall call, InventoryEntry? thing)
+    private void Use(RoomCall call, InventoryEntry? thing)
     {
         if (thing is not null)
         {

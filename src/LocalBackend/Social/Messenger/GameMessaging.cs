@@ -119,7 +119,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     {
         var (own, conversation, now) = (call.Player.ProfileId, Own(call), backend.Clock.Now);
         var body = call.Json<JObject>();
-        var sendingId = body["SendingId"] is JValue { Value: string { Length: > 0 and <= LongestSendingId } id } ? id : null;
+        var sendingId = backend.Settings.KnowsAdditions && body["SendingId"] is JValue { Value: string { Length: > 0 and <= LongestSendingId } id } ? id : null;
         if (sendingId is not null && Conversations.Sent(call.Db, conversation, own, sendingId) is { } sent)
             return Reply.Json(sent.ToJson(own));
 

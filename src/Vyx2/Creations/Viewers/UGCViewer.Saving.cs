@@ -159,6 +159,25 @@ public partial class UGCViewer
             (Id, unansweredContent) = (null, null);
             throw;
         }
+        catch (ServiceUnreachableException) when (asNew && !DataModels.Get<DiscoveryDataModel>().KnowsAdditions)
+        {
+            // Such a store is not asked twice to create something, so one lost answer leads here.
+            if (await FindArrived(token) is { } item)
+                return item;
+            throw;
+        }
+    }
+
+    private async Task<UgcItem?> FindArrived(CancellationToken token)
+    {
+        try
+        {
+            return await FindUnanswered(token) is { } id ? await FindItem(id, token) : null;
+        }
+        catch (ServiceException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Creates the record to store. The texts must be collected first, because that writes their indexes into the document.</summary>

@@ -7,8 +7,12 @@ namespace Zephra.Creations;
 /// </summary>
 public sealed class CommentsService : ServiceBase
 {
-    public Task<SentComment?> SendComment(CommentEntityType entityType, string threadId, string text, string authorId, CancellationToken ct) =>
-        new SendCommentEdgeRequest(entityType, threadId, text, authorId).TrySend(ct);
+    public async Task<SentComment?> SendComment(CommentEntityType entityType, string threadId, string text, string authorId, CancellationToken ct)
+    {
+        var request = new SendCommentEdgeRequest(entityType, threadId, text, authorId);
+        var sent = await request.TrySend(ct);
+        return request.HasToBeLookedFor ? new SentComment(SentComment.Unanswered, null) : sent;
+    }
 
     /// <summary>Gives false if the service refused or did not answer.</summary>
     public Task<bool> DeleteComment(string commentId, CancellationToken ct) => new DeleteCommentEdgeRequest(commentId).TrySend(ct);

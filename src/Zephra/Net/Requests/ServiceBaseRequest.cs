@@ -58,12 +58,15 @@ public abstract class ServiceBaseRequest<T>
     /// <summary>
     /// True after a change without an answer whose repetition the service would not recognise. Look for what it makes before you send it again.
     /// </summary>
-    public bool HasToBeLookedFor => Failed && MayHaveArrived && !OnlyReads && !IsRepetitionKnown;
+    public bool HasToBeLookedFor => Failed && MayHaveArrived && !IsHarmlessTwice && !IsRepetitionKnown;
 
     protected bool NeedsAuthorization { get; }
 
     /// <summary>True if the request changes nothing at the service. The answer is then discarded if the caller has cancelled meanwhile.</summary>
     protected virtual bool OnlyReads => Request.Verb == "GET";
+
+    /// <summary>Whether the service does the same if the request arrives twice as if it arrives once. It is then always retried.</summary>
+    protected virtual bool IsHarmlessTwice => OnlyReads;
 
     /// <summary>Whether the service also answers without an access token. The request is then sent without one if the token cannot be renewed.</summary>
     protected virtual bool IsPublic => false;
@@ -244,7 +247,7 @@ public abstract class ServiceBaseRequest<T>
         }
 
         MayHaveArrived |= !IsAnswered && HttpResponse.Problem == ConnectionProblem.None;
-        if (!IsAnswered && Retries <= MaxRetries && (OnlyReads || !MayHaveArrived || IsRepetitionKnown))
+        if (!IsAnswered && Retries <= MaxRetries && (IsHarmlessTwice || !MayHaveArrived || IsRepetitionKnown))
         {
             Retries++;
             return await Exchange(ct);

@@ -164,16 +164,26 @@ public sealed class RedeemCodePresenter : BasePresenter
     }
 
     /// <summary>
-    /// Redeems a code. If the last request for it got no answer, the same request is sent again: the code may already be used, and
-    /// the backend then repeats its first answer.
+    /// Redeems a code. If the last request for it got no answer, the same request is sent again: the code may already be used, and the backend then repeats
+    /// its first answer, or says so.
     /// </summary>
     private async Task<RedeemCodeResult> Redeem(string code, CancellationToken token)
     {
         var request = unanswered is { } last && (last.Code, last.Gender) == (code, gender) ? last.Request : new RedeemCodeRequest(profile.Id!, code, gender);
         unanswered = (code, gender, request);
-        var result = await request.Send(token);
+        var mayBeUsed = request.HasToBeLookedFor;
+        RedeemCodeResult result;
+        try
+        {
+            result = await request.Send(token);
+        }
+        catch (ServiceException) when (!mayBeUsed && request.HasToBeLookedFor)
+        {
+            (mayBeUsed, result) = (true, await request.Send(token));
+        }
+
         unanswered = null;
-        return result;
+        return mayBeUsed && result.Error == "alreadyRedeemed" ? new RedeemCodeResult(true, null) : result;
     }
 
     /// <summary>Runs the work and shows an error popup if it fails. The code then stays in the field for another attempt.</summary>

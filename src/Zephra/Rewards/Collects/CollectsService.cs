@@ -72,7 +72,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<List<ProgressionCollect>> Claim(string[] collectTypes, CancellationToken ct)
     {
-        var claimed = await ClaimProgression(new ClaimCollectsByTypesRequest(collectTypes), ct);
+        var claimed = await ClaimProgression(new ClaimCollectsByTypesRequest(collectTypes), ct) ?? Array.ConvertAll(collectTypes, type => new ProgressionCollectsData { CollectType = type });
         foreach (var entry in claimed)
             Forget(entry);
         return [.. claimed.Select(CollectRecords.Of)];
@@ -80,7 +80,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<bool> ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken ct)
     {
-        var claimed = await ClaimProgression(new ClaimSingleCollectFromGroupRequest(groupId, childId), ct);
+        var claimed = await ClaimProgression(new ClaimSingleCollectFromGroupRequest(groupId, childId), ct) ?? new() { GroupId = groupId, Guid = childId };
         Forget(claimed);
         PublishClaimed(claimed.GroupId, claimed.Guid);
         return claimed.Guid == childId;
@@ -88,7 +88,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<CollectedItem> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct)
     {
-        var claimed = await SendClaim(new ClaimItemCollectsRequest(collectType, guid, metaData), ct);
+        var claimed = await SendClaim(new ClaimItemCollectsRequest(collectType, guid, metaData), ct) ?? new() { Guid = guid };
         if (CachedItems is { } items && items.FindLastIndex(item => item.CollectType == collectType && item.Guid == guid) is >= 0 and var index)
             items.RemoveAt(index);
         return CollectRecords.Of(claimed);
@@ -97,7 +97,8 @@ public sealed class CollectsService : ICollectsService
     private static async Task<List<ProgressionCollect>> FetchProgression(CancellationToken ct) =>
         [.. (await new GetsAllProgressionCollectsRequest().Send(ct)).Select(CollectRecords.Of)];
 
-    private async Task<T> ClaimProgression<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+    private async Task<T?> ClaimProgression<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+        where T : class
     {
         try
         {
@@ -109,12 +110,21 @@ public sealed class CollectsService : ICollectsService
         }
     }
 
-    /// <summary>Sends a claim. If it fails or is cancelled, the cached lists are dropped, because the backend may have paid all the same.</summary>
-    private async Task<T> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+    /// <summary>
+    /// Sends a claim. If it fails or is cancelled, the cached lists are dropped, because the backend may have paid all the same. Gives null if it has paid and
+    /// its answer was lost.
+    /// </summary>
+    private async Task<T?> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+        where T : class
     {
         try
         {
             return await request.Send(ct);
+        }
+        catch (ServiceNotFoundException) when (request.MayHaveArrived)
+        {
+            DropLists();
+            return null;
         }
         catch (Exception e) when (e is ServiceException or OperationCanceledException)
         {

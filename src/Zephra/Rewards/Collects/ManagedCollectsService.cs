@@ -14,9 +14,8 @@ public sealed class ManagedCollectsService : IManagedCollectsService
         try
         {
             var collected = await ServiceLocator.GetInstance<ICollectsService>().ClaimItem(collectsType, guid, CollectsHelper.CreateItemMetadata(itemRelation), ct);
-            var inventoryId = collected.InventoryItemId ?? throw new ServiceException($"The claim of {collectsType} has brought no item.");
             EventBus.Instance.Publish(new ClaimedRewardEvent(ClaimedEventType.ItemCollect, collectsType, guid));
-            await AddToInventory(profileId, inventoryId, ct);
+            await AddToInventory(profileId, collected.InventoryItemId, ct);
         }
         catch (ServiceNotFoundException)
         {
@@ -28,15 +27,21 @@ public sealed class ManagedCollectsService : IManagedCollectsService
     }
 
     /// <summary>Updates the cached inventory. A failure here is no failure of the claim, which has already succeeded.</summary>
-    private static async Task AddToInventory(string profileId, string inventoryId, CancellationToken ct)
+    private static async Task AddToInventory(string profileId, string? inventoryId, CancellationToken ct)
     {
         try
         {
-            await Inventory.RefreshItemsAsync(profileId, [inventoryId], gameId: null, ct);
+            if (inventoryId is not null)
+            {
+                await Inventory.RefreshItemsAsync(profileId, [inventoryId], gameId: null, ct);
+                return;
+            }
         }
         catch (ServiceException)
         {
-            await Inventory.TryReloadCachedInventory(profileId, gameId: null, ct);
+            // The whole inventory tells it, too.
         }
+
+        await Inventory.TryReloadCachedInventory(profileId, gameId: null, ct);
     }
 }

@@ -129,8 +129,11 @@ public sealed class MessengerOutbox
     /// <summary>After a lost answer, looks in the conversation whether the message has arrived anyway.</summary>
     private static async Task<MessengerMessage?> FindStored(MessengerMessage message, CancellationToken ct)
     {
+        var known = MessengerCache.TryGetConversation(message.ConversationId)?.Value?.Messages ?? [];
         var newest = await Services.MessengerService.GetMessages(message.ConversationId, RecentMessages, cursor: null).TrySend(ct);
-        return newest?.Value?.Messages.Find(known => known.SendingId is not null && known.SendingId == message.SendingId);
+        return newest?.Value?.Messages.FindLast(stored => DataModels.Get<DiscoveryDataModel>().KnowsAdditions
+            ? stored.SendingId is not null && stored.SendingId == message.SendingId
+            : stored.RelatedProfileId == message.RelatedProfileId && !known.Exists(stored.IsSameAs));
     }
 
     private static async Task<string> Create(MessengerConversation conversation, CancellationToken ct)

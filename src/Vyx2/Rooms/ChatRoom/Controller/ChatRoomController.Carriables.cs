@@ -85,12 +85,13 @@ public sealed partial class ChatRoomController
 
     private void CheckIfShouldInteractWithCarriable(bool success, string? errorReason, Carriable? carriable, int? avatarId)
     {
-        if (!success || avatarId is not { } id || carriable?.GraphicsResourceId is not { } name)
+        if (!success || carriable?.GraphicsResourceId is not { } name)
         {
             Report.Error($"[ChatRoomController]::CheckIfShouldInteractWithCarriable. Reason: '{errorReason}'");
             return;
         }
 
+        var id = avatarId ?? myAvatarId;
         TriggerAvatarCarriableInteraction(id, name);
 
         // A player can use an item before it was found in his inventory, so the count is refreshed here by id.

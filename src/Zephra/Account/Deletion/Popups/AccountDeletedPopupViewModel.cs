@@ -15,16 +15,18 @@ public sealed class AccountDeletedPopupViewModel : GenericPopupViewModel
     {
         (this.eventBus, this.texts) = (eventBus, texts);
         Header = texts.Translate("ZEP_ACCOUNT_DELETED_TITLE");
-        Body1 = texts.Translate("ZEP_LOGIN_DENIED_ACCOUNT_DELETED");
+        Body1 = texts.Translate(RestoresAccounts ? "ZEP_LOGIN_DENIED_ACCOUNT_DELETED" : "ZEP_LOGIN_DENIED_ASK");
         Accept = texts.Translate("ZEP_CLOSE");
         Link = texts.Translate("ZEP_CONTACT_SUPPORT");
     }
+
+    private static bool RestoresAccounts => DataModels.Get<DiscoveryDataModel>().KnowsAdditions;
 
     /// <param name="login">The typed name and password. Without them, or where the backend restores no accounts, the popup does not offer that.</param>
     public AccountDeletedPopupViewModel WithContext(LoginData? login)
     {
         typed = login;
-        if (login is not null && DataModels.Get<DiscoveryDataModel>().KnowsAdditions)
+        if (login is not null && RestoresAccounts)
             (Body1, Decline) = (texts.Translate("ZEP_TAKE_ACCOUNT_BACK_QUESTION"), texts.Translate("ZEP_TAKE_ACCOUNT_BACK"));
         return this;
     }

@@ -1,4 +1,5 @@
 using Zephra.Assets;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Account;
@@ -11,7 +12,8 @@ public sealed class AccountDeletedViewModel : GenericPopupViewModel
     {
         this.eventBus = eventBus;
         Header = texts.Translate("ZEP_ACCOUNT_DELETED_TITLE");
-        Body1 = texts.Translate("ZEP_ACCOUNT_DELETED_TEXT{0}", [AccountConstants.DELETED_GRACE_PERIOD]);
+        Body1 = texts.Translate(
+            DataModels.Get<DiscoveryDataModel>().KnowsAdditions ? "ZEP_ACCOUNT_DELETED_TEXT{0}" : "ZEP_ACCOUNT_DELETED_ASK{0}", [AccountConstants.DELETED_GRACE_PERIOD]);
         Body2 = texts.Translate("ZEP_YOULL_BE_LOGGED_OUT");
         Accept = texts.Translate("OK");
     }

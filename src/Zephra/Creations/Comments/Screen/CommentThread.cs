@@ -11,6 +11,9 @@ internal sealed class CommentThread
 
     private string? cursor;
 
+    /// <summary>The player's newest comment, without an id if he has written none; null until that is known.</summary>
+    private CommentGraphData? newestOwn;
+
     public CommentEntityType EntityType { get; set; }
 
     /// <summary>The id of what the comments are about; null until it is known.</summary>
@@ -59,7 +62,16 @@ internal sealed class CommentThread
 
     public async Task<(string Result, UserComment? Comment)> Post(string text, CancellationToken token)
     {
+        var known = newestOwn;
         var sent = await Services.CommentsService.SendComment(EntityType, Id!, text, Player.Id!, token) ?? new SentComment(SentComment.Failed, null);
+        if (sent.Result == SentComment.Unanswered && known is not null)
+        {
+            // If the comment has arrived, it is newer than all that were known of the player.
+            await Retry.UntilAnswered(() => Ask(null, token), token);
+            sent = newestOwn is { CommentId: var newest } && newest != known.CommentId ? new SentComment(SentComment.Succeeded, newestOwn) : sent;
+        }
+
+        newestOwn = sent.Data ?? newestOwn;
         return (sent.Result, sent.Data is { } data ? Read(data, Player) : null);
     }
 
@@ -77,6 +89,8 @@ internal sealed class CommentThread
     {
         var page = await Services.CommentsService.GetComments(EntityType, Id!, PageSize, from, token);
         (IsRead, IsReadLater) = (page?.AreRead ?? IsRead, page?.AreReadLater ?? IsReadLater);
+        if (page is not null && from is null)
+            newestOwn = page.CommentsList.Find(comment => comment.Author == Player.Id) ?? new();
         return page;
     }
 

@@ -11,4 +11,7 @@ public sealed record SentComment(string Result, CommentGraphData? Data)
     /// <summary>Nothing is bad about the words, but they could lead somebody to the player.</summary>
     public const string Unsafe = "Rejected for safety";
     public const string Forbidden = "Forbidden";
+
+    /// <summary>The comment may have arrived, which only the thread can tell.</summary>
+    public const string Unanswered = "unanswered";
 }

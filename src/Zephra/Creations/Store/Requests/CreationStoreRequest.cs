@@ -5,6 +5,9 @@ namespace Zephra.Creations;
 /// <summary>A request to the service that keeps creations.</summary>
 public abstract class CreationStoreRequest<T>() : ServiceBaseRequest<T>(DataModels.Get<DiscoveryDataModel>().GetProfileGeneratedContent(), needsAuthorization: true)
 {
+    /// <summary>An update puts the same in the place of the same.</summary>
+    protected override bool IsHarmlessTwice => OnlyReads || Request.Verb == "PUT";
+
     protected static string TextOf(HttpResponseData response) => ((HttpResponseDataText)response).Text ?? "";
 
     /// <summary>Sets the address of something that a player has in this game.</summary>

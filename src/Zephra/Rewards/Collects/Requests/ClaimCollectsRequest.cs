@@ -8,4 +8,7 @@ public abstract class ClaimCollectsRequest<T> : CollectsRequest<T>
         Request.Verb = "PUT";
         Request.SetBody(JsonText.Write(body));
     }
+
+    /// <summary>What has been claimed does not wait any more.</summary>
+    protected override bool IsHarmlessTwice => true;
 }

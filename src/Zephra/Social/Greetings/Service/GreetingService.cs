@@ -21,7 +21,7 @@ public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingSer
         if (greeting is not null && DataModels.Get<Wallet>().GetAmount(Currencies.Hard) < greeting.Cost)
             throw new NotEnoughCurrencyException(Currencies.Hard);
 
-        var answer = await Send(receiverProfileId, type, ct);
+        var answer = await Send(receiverProfileId, type, greeting, ct);
         if (answer.Success)
         {
             var pause = (answer.Data?.NextGreetingSecondsRemaining ?? 0) + 1;
@@ -50,15 +50,25 @@ public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingSer
     private static async Task<List<SpecialGreeting>> GetInnerGreetingDefinitions(CancellationToken ct) =>
         [.. (await new GetGreetingDefinitionsRequest().Send(ct)).Select(GreetingFactory.ToGreetingDefinition)];
 
-    private static async Task<SendGreetingResponse> Send(string receiverProfileId, string type, CancellationToken ct)
+    private static async Task<SendGreetingResponse> Send(string receiverProfileId, string type, SpecialGreeting? greeting, CancellationToken ct)
     {
+        var (request, diamonds) = (new SendGreetingRequest(receiverProfileId, type), DataModels.Get<Wallet>().GetAmount(Currencies.Hard));
         try
         {
-            return await new SendGreetingRequest(receiverProfileId, type).Send(ct);
+            return await request.Send(ct);
         }
         catch (ServicePaymentRequiredException)
         {
             throw new NotEnoughCurrencyException(Currencies.Hard);
+        }
+        catch (ServiceException) when (request.HasToBeLookedFor && greeting is not null)
+        {
+            // If the greeting has arrived, it was paid for, or the next free one has to wait.
+            if (greeting.Cost > 0 && await Wallet.ReadAnew(ct) && DataModels.Get<Wallet>().GetAmount(Currencies.Hard) <= diamonds - greeting.Cost)
+                return new SendGreetingResponse(true, null, null);
+            if (greeting.Cost < 1 && Array.Find(await new GetGreetingDefinitionsRequest().Send(ct), one => one.GreetingType == type) is { NextGreetingSecondsRemaining: > 0 and var pause })
+                return new SendGreetingResponse(true, new(pause), null);
+            throw;
         }
     }
 }

@@ -91,7 +91,7 @@ public abstract class MessengerMessage
     {
         var (author, text) = (DataModels.Get<UserSession>().Profile?.Id, GetMessageContent());
         return Managers.ConfigProvider.Get("send_chat_message_v2", false)
-            ? JsonConvert.SerializeObject(new SendMessageBodyV2(author, CurrentType, text, SendingId))
+            ? JsonConvert.SerializeObject(new SendMessageBodyV2(author, CurrentType, text, DataModels.Get<DiscoveryDataModel>().KnowsAdditions ? SendingId : null))
             : JsonConvert.SerializeObject(new SendMessageBody(author, "ChatMessage", new MessageBody(text, null, null)));
     }
 
@@ -129,7 +129,8 @@ public abstract class MessengerMessage
         ],
     };
 
-    private sealed record SendMessageBodyV2(string? Author, string MessageType, string? MessageBody, string? SendingId);
+    private sealed record SendMessageBodyV2(
+        string? Author, string MessageType, string? MessageBody, [property: JsonProperty(NullValueHandling = NullValueHandling.Ignore)] string? SendingId);
 
     private sealed record SendMessageBody(
         [property: JsonProperty("author")] string? Author,
