@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine.Tweens;
 using Engine.UI;
 using Vyx2.Account;
@@ -55,6 +56,9 @@ public sealed partial class UGCPreview : UILoadable
     private const int CreationsBeforeMore = 5;
     private const float SlideSeconds = 0.5f;
 
+    /// <summary>Holds the rim of the paper, and as much room as there is at the picture's other side.</summary>
+    private const float GapBesideSidePanel = 34f;
+
     private readonly TimeFormatter timeFormatter = new();
     private readonly List<ISidePanel> sidePanels = [];
 
@@ -85,7 +89,7 @@ public sealed partial class UGCPreview : UILoadable
 
     /// <summary>How much room a side panel takes from the picture. In a window, the panel mostly covers the free area beside the picture.</summary>
     private float RoomTakenBySidePanel =>
-        Part(CommentsPanel).RectTransform.Width + (uiController!.IsFullScreen ? 0f : Part("Window").RectTransform.OffsetMax.X);
+        Part(CommentsPanel).RectTransform.Width + GapBesideSidePanel + (uiController!.IsFullScreen ? 0f : Part("Window").RectTransform.OffsetMax.X);
 
     private int Index => ugcItemListModels.IndexOf(currentUGCItem);
 
@@ -467,14 +471,14 @@ public sealed partial class UGCPreview : UILoadable
         {
             foreach (var other in sidePanels.Where(other => other != panel))
                 other.Hide();
-            SlideStage(-RoomTakenBySidePanel / 2f, Ease.InOutBack);
+            NarrowStage(RoomTakenBySidePanel, Ease.InOutBack);
         };
         panel.HideBegan += () =>
         {
             if (IsSidePanelVisible())
                 return;
 
-            SlideStage(0f, Ease.OutBack);
+            NarrowStage(0f, Ease.OutBack);
             uiController!.TryStartAutoHide();
         };
     }
@@ -483,10 +487,10 @@ public sealed partial class UGCPreview : UILoadable
 
     private void HideSidePanels() => sidePanels.ForEach(panel => panel.Hide());
 
-    private void SlideStage(float x, Ease ease)
+    private void NarrowStage(float room, Ease ease)
     {
         var stage = Part("Stage").RectTransform;
         App.Tweens.Kill(stage);
-        stage.TweenAnchoredX(x, SlideSeconds).SetEase(ease);
+        App.Tweens.To(() => stage.OffsetMax, offset => stage.OffsetMax = offset, new Vector2(-room, 0f), SlideSeconds).SetTarget(stage).SetEase(ease);
     }
 }
