@@ -95,10 +95,11 @@ public static class PreCheckTextHandler
         inputField.SetSilently(result.GetFilteredText());
         inputField.Activate();
         inputField.MoveToEnd();
+        var red = ((TextStyle)Managers.StyleManager.GetStyleByLabel("text_warning")!).Data.Color;
         foreach (var part in result.GetPolicyData().FilteredParts)
         {
             for (var i = part.Start; i <= part.End; i++)
-                text.SetCharacterColor(i, Color.Red);
+                text.SetCharacterColor(i, red);
         }
 
         if (IsUnsafe(result))
