@@ -86,7 +86,8 @@ public sealed class ArtBookPlays : IDisposable
 
         benny.Does(() => Managers.RelationshipManager.DeleteRelationship(annaId));
         anna.ExpectsErrors("strangerShown").Saves("The two of us").Sees("You and Benny are no longer friends").Shows("art-book-former-friend").Clicks("Only for me").StandsIn().Sees("The two of us");
-        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsASticker().Clicks("Save").Clicks("Everybody").Clicks("Publish").Clicks("Take out").Finds(() => ArtBookEditor.Instance!.AvatarCount == 0);
+        anna.Clicks("Open").Clicks("Who may see it").Clicks("Everybody").Clicks("Publish").Sees("You and Benny are no longer friends").Shows("studio-former-friend").Clicks("OK");
+        anna.Clicks("Edit creation").Sees("Save").PutsASticker().Clicks("Save").Clicks("Everybody").Clicks("Publish").Clicks("Take out").Finds(() => ArtBookEditor.Instance!.AvatarCount == 0);
         anna.Saves().StandsIn();
 
         benny.Clicks("Studio").Clicks("Pages").Sees("The two of us");

@@ -43,5 +43,12 @@ public sealed class WritingPlays : IDisposable
 
         town.Backend.RefuseAsParent(eva.ProfileId);
         eva.Sees("would like you to wait").Clicks("OK").MovesIn("Cosy").Clicks("Done").Places("chair_heart").Clicks("Save").Sees("Only you see this name for now").Shows("writing-refused-home");
+
+        eva.Types("Cat house", into: "A name for your home").Clicks("Publish").StandsAtHome();
+        town.Backend.AcceptTermsAsParent(eva.ProfileId);
+        eva.Sees("Your parents said yes again!").Clicks("OK").Clicks("Furnish").Places("table_tea");
+        town.Backend.Sanction(eva.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
+        eva.Sees("No chat for").Presses(Key.Escape).DoesNotSee("No chat for").Clicks("Save").Sees("What is your home called?").DoesNotSee("Only you see this name");
+        eva.Types("Dog house", into: "Cat house").Sees("Only you see this name for now");
     }
 }
