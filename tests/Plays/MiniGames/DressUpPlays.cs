@@ -70,6 +70,20 @@ public sealed class DressUpPlays : IDisposable
         return podiums.All(podium => App.Events.RayCastAll(ScreenPoint.FromWorld(podium.Transform.Position, camera)).TrueForAll(hit => hit.Object.Name != "Panel"));
     }
 
+    [Fact]
+    public void Whoever_loses_the_line_while_all_rate_is_rated_as_he_was_dressed()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        foreach (var player in (Player[])[anna, benny])
+            player.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest");
+        foreach (var player in (Player[])[anna, benny])
+            player.Sees("For this round").Clicks("Done");
+
+        anna.Sees("0 of 3 rated");
+        town.Backend.DropSockets(benny.ProfileId);
+        anna.Sees("0 of 2 rated").Sees("0 of 3 rated").Sees("Benny").Clicks("Star 4").Clicks("Star 4", skip: 1).Clicks("Star 4", skip: 2).Sees("3 of 3 rated").Picture("contest-rating-returned");
+    }
+
     private static int Stage() => RuntimeHelpers.GetHashCode(App.Scenes.Find<DressUpController>());
 
     private static bool Wears(string garment) => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment);

@@ -40,7 +40,7 @@ public sealed class BadConnectionPlays : IDisposable
         var anna = far.Registered("Anna");
 
         line.Delay = TimeSpan.FromSeconds(1.5) / far.Pace;
-        anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").DoesNotSee("Code: 3812");
+        anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").LosesTheLine().StandsIn("basic_beach").DoesNotSee("Code: 3812");
 
         // No machine notices at once that its line is dead.
         line.Delay = TimeSpan.Zero;
