@@ -47,6 +47,15 @@ public sealed class AvatarSavingTests : Dressing
     }
 
     [Fact]
+    public void No_portrait_is_taken_while_hair_and_clothes_are_still_on_their_way()
+    {
+        var outfit = Owned(Outfit("boy_3"));
+        Player.Backend.Control.AnswerAfter(TimeSpan.FromSeconds(30));
+
+        Assert.Throws<TimeoutException>(() => Finish(new AvatarSavingController().SaveAvatarFromPreview(Preview(outfit))));
+    }
+
+    [Fact]
     public void An_avatar_that_is_stored_after_its_player_has_signed_out_is_not_the_one_of_the_next_player()
     {
         var outfit = Owned(Outfit("boy_3"));

@@ -48,7 +48,8 @@ public abstract class RenderedAvatarPreview : AvatarPreview
         return UGCDeserializer.DeserializeModel(file.Text) is SkeletalAvatarModel old ? AvatarModelHelper.ConvertToNewModel(old) : new VyxAvatarModel();
     }
 
-    /// <summary>Stops the animations and returns the camera, once all items have loaded or the longest waiting time is over.</summary>
+    /// <summary>Stops the animations and returns the camera, once all items have loaded.</summary>
+    /// <exception cref="TimeoutException">That takes too long.</exception>
     private async Task<Camera?> PoseFor(Camera? camera)
     {
         if (!camera.IsAlive())
@@ -58,6 +59,8 @@ public abstract class RenderedAvatarPreview : AvatarPreview
         AvatarRenderer.WearMissing();
         var deadline = App.Clock.RealTime + LongestWaitSeconds;
         await App.Loop.Until(() => (AvatarRenderer.CountToLoad == 0 && !AvatarRenderer.IsDirty()) || App.Clock.RealTime > deadline, Lifetime);
+        if (AvatarRenderer.CountToLoad > 0)
+            throw new TimeoutException("There is no picture, because the avatar's clothes are still on their way.");
         AvatarRenderer.Get<SkeletalAnimationController>()!.StopAllAnimations();
         await App.Loop.EndOfFrame(Lifetime);
         camera.SceneObject.SetActive(true);
