@@ -1,5 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
@@ -17,6 +19,9 @@ internal static class Cast
         select count(*) from appearances join creations on creations.id = creation_id
         where owner = {owner} and profile_id = {other} and privacy_status <> {CreationStore.Private} and type <> {CreationStore.Avatar}
         """) > 0;
+
+    /// <param name="players">Whom others may not see in a work.</param>
+    public static Refusal Refuse(ICollection<string> players) => new(403, "strangerShown", new JProperty("players", players));
 
     /// <summary>Records whom a work shows after a change. Returns those whom it newly shows although they are neither friends nor residents.</summary>
     public static ICollection<string> Note(Transaction db, Creation creation, CreationRecord? record)

@@ -32,7 +32,9 @@ internal sealed class Ownership(Catalogue catalogue)
             if (Inventory.CountEverOwned(db, creation.Owner, pieces.Key) < needed
                 && !pieces.Select(piece => piece.Player).Distinct().All(player => player is not null && Has(db, player, pieces.Key)))
             {
-                throw NotOwned();
+                // What somebody had is forgotten with his account, unless a work showed him then.
+                var gone = pieces.Select(piece => piece.Player).OfType<string>().Distinct().Where(player => Profiles.Find(db, player) is null).ToList();
+                throw gone.Count > 0 ? Cast.Refuse(gone) : NotOwned();
             }
         }
     }

@@ -23,7 +23,7 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
             return creation;
 
         if (strangers.Count > 0)
-            throw new Refusal(403, "strangerShown", new JProperty("players", strangers));
+            throw Cast.Refuse(strangers);
 
         // The game no longer stores avatars in this format, but it still reads them, so an avatar in it was forged.
         if (creation.Type == CreationStore.Avatar && record is not null)

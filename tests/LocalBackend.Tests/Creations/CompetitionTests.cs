@@ -208,7 +208,7 @@ public sealed class CompetitionTests
     }
 
     [Fact]
-    public async Task A_work_is_free_again_once_the_theme_that_it_was_entered_for_has_left_the_list()
+    public async Task A_work_is_free_again_once_what_it_was_entered_for_has_left_the_list()
     {
         var folder = Directory.CreateTempSubdirectory("vyx2-content-");
         var options = new LocalBackendOptions { ContentFolder = folder.FullName, DataFolder = System.IO.Path.Combine(folder.FullName, "data") };
@@ -227,6 +227,13 @@ public sealed class CompetitionTests
             using var anna = await PlayerClient.Connect(town);
             await anna.LogIn("GB|anna", "secret");
             Assert.Equal((204, 409), (await Delete(anna, hat), await Delete(anna, coat)));
+
+            town.Control.AdvanceClock(TimeSpan.FromDays(14));
+            await anna.LogIn("GB|anna", "secret");
+            Assert.Equal(409, await Delete(anna, coat));
+            town.Control.AdvanceClock(TimeSpan.FromDays(14));
+            await anna.LogIn("GB|anna", "secret");
+            Assert.Equal(204, await Delete(anna, coat));
         }
 
         folder.Delete(recursive: true);

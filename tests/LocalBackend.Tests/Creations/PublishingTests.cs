@@ -338,12 +338,18 @@ public sealed class PublishingTests : BackendFixture
         var page = await anna.Upload(
             HttpMethod.Post, $"/v2{anna.Game}/content", Records.Bson(new JObject { ["Type"] = "ArtBooks", ["PrivacyStatus"] = "Public", ["Resources"] = Page(Castle(berta)) }));
 
-        await berta.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = berta.LoginId, ["profileId"] = berta.ProfileId });
+        var clara = await Guest("clara");
+        foreach (var player in new[] { berta, clara })
+            await player.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", new JObject { ["loginId"] = player.LoginId, ["profileId"] = player.ProfileId });
         Control.AdvanceClock(TimeSpan.FromDays(91));
         await anna.LogIn("GB|anna", "secret");
 
         Assert.Equal(400, (await berta.PasswordGrant("GB|berta", "secret", takesBack: true)).Status);
         Assert.Equal((200, 200), ((await Change(page, new { Title = "My friend" })).Status, (await Change(page, new { Resources = Page(Castle(berta)) })).Status));
+
+        // Of somebody whom no work has shown nothing is known any more. Its owner can take him out.
+        var another = Records.Bson(new JObject { ["Type"] = "ArtBooks", ["PrivacyStatus"] = "Public", ["Resources"] = Page(Castle(clara)) });
+        Assert.Equal("strangerShown", (string?)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", another)).Json["reasonPhrase"]);
     }
 
     [Fact]

@@ -88,7 +88,8 @@ public sealed class HudPlays : IDisposable
         anna.Clicks("CloseButton").DoesNotSee("Where to?");
         var place = anna.WalksTo(-1.5f, 4.75f).Place;
         anna.Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
-        anna.Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Hello again!").DoesNotSee("Say something nice");
+        anna.Clicks("Log out").Sees("you will need your password").Shows("hud-log-out").Clicks("I forgot my password").Sees("New password").Shows("hud-new-password").Presses(Key.Escape).DoesNotSee("New password");
+        anna.Clicks("Settings").Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Hello again!").DoesNotSee("Say something nice");
 
         anna.Clicks("login").GivesPassword().StandsIn().SeesStanding(anna, place.X, place.Z).Clicks("World Map").Sees("Beach");
     }

@@ -34,23 +34,25 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             if (change.Db.Number($"select count(*) from profiles") == 0)
                 return;
 
-            ReleaseEntriesOfThemesThatAreGone(change.Db);
             foreach (var competition in Due(change.Db, now))
             {
                 if (change.Db.Execute($"insert or ignore into competition_decisions values ({competition.Id})") > 0)
                     Decide(change, competition);
             }
+
+            ReleaseEntries(change.Db, now);
         });
     }
 
-    /// <summary>
-    /// Removes entries in competitions that no longer exist. Their owners could not withdraw them, and the creations would stay locked.
-    /// </summary>
-    private void ReleaseEntriesOfThemesThatAreGone(Transaction db)
+    /// <summary>Removes the entries in competitions that are decided and in no list any more, or that no longer exist. Otherwise the creations would stay locked.</summary>
+    private void ReleaseEntries(Transaction db, DateTimeOffset now)
     {
-        foreach (var id in CompetitionsWithPlayers(db).Where(calendar.HasLost))
+        var listed = calendar.At(now).Select(competition => competition.Id).ToHashSet();
+        foreach (var id in CompetitionsWithPlayers(db).Where(id => calendar.HasLost(id) || (!listed.Contains(id) && IsDecided(db, id))))
             db.Execute($"delete from competition_entries where competition_id = {id}");
     }
+
+    private static bool IsDecided(Transaction db, string id) => db.Number($"select count(*) from competition_decisions where competition_id = {id}") > 0;
 
     private static List<string> CompetitionsWithPlayers(Transaction db) => db.All($"select distinct competition_id from competition_entries", row => row.GetString(0));
 

@@ -57,13 +57,15 @@ public sealed class LogoutController : BaseController
         var question = GenericPopupBuilder.Create().WithHeader("VYX2_LOGOUT_HEADER");
         question = Current.Profile?.IsGuest() == true
             ? question.WithBody("VYX2_LOGOUT_GUEST_TEXT").WithAcceptButton("NO").WithDeclineButton("YES", _ => Leave())
-            : question.WithBody("VYX2_LOGOUT_TEXT").WithAcceptButton("YES", _ => Leave()).WithDeclineButton("NO");
+            : question.WithBody("VYX2_LOGOUT_TEXT").WithAcceptButton("YES", _ => Leave()).WithDeclineButton("NO").WithLink("ZEP_FORGOT_PASSWORD", static _ => AskForNewPassword());
         question
             .WithCloseOnOverlayClick()
             .Build()
             .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
             .Detach("The player was not asked whether he wants to log out");
     }
+
+    private static void AskForNewPassword() => EventBus.Instance.Publish(new ShowResetPasswordEvent(LoginBase.GetPrettyName(Current.Login?.LoginName)));
 
     private static void Leave()
     {

@@ -31,9 +31,11 @@ internal static class NotSavedPopup
     private static async Task<GenericPopupBuilder> Naming(FormerFriendsException former, CancellationToken token)
     {
         var players = await ProfileManager.Instance.GetProfilesFromCacheOrService(former.Players, token);
-        return GenericPopupBuilder.Create()
-            .WithHeader("VYX2_COMPETITION_PRIVATE_HEADLINE")
-            .WithBody("VYX2_UGC_FORMER_FRIENDS_{0}", [string.Join(", ", players.Select(player => player.Name))]);
+        var names = string.Join(", ", players.Select(player => player.Name).Where(name => !string.IsNullOrEmpty(name)));
+        var popup = GenericPopupBuilder.Create().WithHeader("VYX2_COMPETITION_PRIVATE_HEADLINE");
+
+        // Whose account is gone has no name any more.
+        return names.Length > 0 ? popup.WithBody("VYX2_UGC_FORMER_FRIENDS_{0}", [names]) : popup.WithBody("VYX2_UGC_SHOWS_WHO_LEFT");
     }
 
     private static void Show(string key) =>

@@ -99,8 +99,9 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
         if (entry.SenderProfile is not { } sender)
             return;
 
-        HeaderLocalizer.Key = null;
-        HeaderLocalizer.SetValue(RichText.Escape(sender.Name));
+        HeaderLocalizer.Key = string.IsNullOrEmpty(sender.Name) ? "USER_DELETED" : null;
+        if (HeaderLocalizer.Key is null)
+            HeaderLocalizer.SetValue(RichText.Escape(sender.Name));
         SenderSnapshot.Show(sender);
     }
 

@@ -15,6 +15,6 @@ public sealed class ResetPasswordSuccessEventHandler(IViewManager viewManager, I
             e.LoginName,
             EmailSentState.Reset,
             eventBus,
-            new OpenLoginPresenterFromResetPasswordEvent($"{CurrentCountryModel.OrDefault.Region}|{e.LoginName}")));
+            DataModels.Get<UserSession>().IsLoggedIn() ? null : new OpenLoginPresenterFromResetPasswordEvent($"{CurrentCountryModel.OrDefault.Region}|{e.LoginName}")));
     }
 }

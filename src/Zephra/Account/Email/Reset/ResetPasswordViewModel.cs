@@ -36,8 +36,12 @@ public sealed class ResetPasswordViewModel(IEventBus eventBus, IAccountRecoveryC
             Close();
     });
 
+    /// <summary>Leads back to where the player was asked for his password. One who is signed in was not asked.</summary>
     public void OpenLoginPasswordScreen()
     {
+        if (DataModels.Get<UserSession>().IsLoggedIn())
+            return;
+
         paths.TraverseLogin(QuillfenPathConstants.STEP_ENTER_PASSWORD);
         var name = string.IsNullOrWhiteSpace(UserName) ? originalName : UserName;
         eventBus.Publish(new OpenLoginPresenterEvent(OpenLoginPresenterType.Password, $"{CurrentCountryModel.OrDefault.Region}|{name}"));
