@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Shops;
@@ -129,8 +130,6 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.DoesNotContain("things to wear", page.Text);
         await Confirm(page);
         Assert.Equal(things, await Things());
-
-        async Task<int> Things() => (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]!.Count();
     }
 
     [Fact]
@@ -168,6 +167,24 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.Equal(25, await DaysLeft(), 0.01);
         Assert.Equal(500 + 3 * 300, await Coins(anna));
 
+        // What she has missed she hears once.
+        await using (var line = await PresenceLine.Open(server, anna, "run"))
+        {
+            line.Expect("11");
+            var news = line.Expect("100");
+            Assert.Equal(("transactionCompleteEvent", "Renewal"), ((string?)news["eventName"], (string?)news["TransactionKind"]));
+            Assert.Equal(2 * 300, news["BundledItems"]!.Where(part => (string?)part["ItemReference"] == "SoftCurrency").Sum(part => (int)part["Amount"]!));
+            await line.Send("500", PresenceLine.Message("500", new { pingId = 1, lastPingDelay = 7 }));
+            line.Expect("501");
+        }
+
+        await using (var line = await PresenceLine.Open(server, anna, "run"))
+        {
+            line.Expect("11");
+            await line.Send("500", PresenceLine.Message("500", new { pingId = 1, lastPingDelay = 7 }));
+            line.Expect("501");
+        }
+
         // Nor is there a gap of some seconds, whoever has asked for something just before.
         server.Control.AdvanceClock(TimeSpan.FromDays(await DaysLeft()) - TimeSpan.FromSeconds(3));
         await anna.RefreshGrant();
@@ -204,19 +221,35 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
     {
         using var benny = await Registered("benny");
         var page = await Open("242040", "");
-        var code = Regex.Match((await Confirm(page)).Text, "class=\"code\">([^<]+)").Groups[1].Value;
+        var code = GiftCode(await Confirm(page));
         Assert.Contains(code, (await Reload(page)).Text);
 
-        Assert.True(await Redeems(anna));
-        Assert.False(await Redeems(benny));
-        Assert.False(await Redeems(anna));
+        Assert.True(await Redeems(anna, code.ToLowerInvariant()));
+        Assert.False(await Redeems(benny, code));
+        Assert.False(await Redeems(anna, code));
         Assert.Equal((1500, 500), (await Coins(anna), await Coins(benny)));
+    }
 
-        async Task<bool> Redeems(PlayerClient player) => (bool)(await player.Query(
-            "edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = code.ToLowerInvariant() }))["redeem"]!["success"]!;
+    [Fact]
+    public async Task A_code_brings_coins_in_place_of_what_its_player_has()
+    {
+        await Confirm(await Open("42040", await Code()));
+        var (things, coins) = (await Things(), await Coins(anna));
+        var code = GiftCode(await Confirm(await Open("242040", "")));
+
+        Assert.False((bool)(await anna.Query("edgeredeemcodes", "query VoucherHasItems { voucherHasItems { success } }", new JObject { ["redeemCode"] = code }))["voucherHasItems"]!["success"]!);
+        Assert.True(await Redeems(anna, code));
+        Assert.Equal((things, coins + 1000 + 6 * 50), (await Things(), await Coins(anna)));
     }
 
     private static Uri Address(Answer page) => page.Message.RequestMessage!.RequestUri!;
+
+    private static string GiftCode(Answer receipt) => Regex.Match(receipt.Text, "class=\"code\">([^<]+)").Groups[1].Value;
+
+    private static async Task<bool> Redeems(PlayerClient player, string code) => (bool)(await player.Query(
+        "edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = code }))["redeem"]!["success"]!;
+
+    private async Task<int> Things() => (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]!.Count();
 
     private Task<Answer> Subscription() => anna.Get("paymentsubscriptions", $"/v1/subscriptions/profiles/{anna.ProfileId}/summary");
 

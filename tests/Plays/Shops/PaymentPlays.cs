@@ -84,7 +84,7 @@ public sealed partial class PaymentPlays : IDisposable
     [Fact]
     public void Anna_thinks_twice_buys_a_month_subscribes_and_unsubscribes()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Registered("Anna").ExpectsErrors("RefreshTokenRequest");
 
         Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
         Assert.Equal(["backaccessory_wings", "boy_bottom_joggers", "boy_headwear_crown", "boy_top_rocket"], anna.WaitsFor(anna.Ask(WhatABoyMannequinWears)).Order());
@@ -98,7 +98,7 @@ public sealed partial class PaymentPlays : IDisposable
         checkout.Answer("confirm").Says("Thank you");
         checkout.Answer("confirm").Says("Thank you");
         anna.Sees("on their way").Shows("vip-thanks").Presses(Key.Escape).DoesNotSee("on their way");
-        Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(800, fame: 0, diamonds: 20);
+        Shows(anna.Sees("1 month VIP").Sees("Have fun as a VIP"), "vip-congratulation").Clicks("Hooray!").Owns(800, fame: 0, diamonds: 20);
         Assert.Equal(2, anna.OpenedPages.Count);
 
         OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("See subscriptions");
@@ -113,11 +113,16 @@ public sealed partial class PaymentPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, go to the shop").DoesNotSee("is renewed on").Presses(Key.Escape).DoesNotSee("VIP packages");
 
+        // Her first month and these three have passed while she was away.
+        anna.ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(121));
+        anna.StartsTheGame().StandsIn().Sees("Every three months").Shows("vip-renewed").Clicks("Hooray!").Owns(2000, fame: 0, diamonds: 60);
+
         anna.Clicks("Settings").Clicks("My account").Clicks("My VIP").Sees("is renewed on").Clicks("Unsubscribe").Sees("Are you sure?").Clicks("Unsubscribe");
         anna.GoesToTheBrowser().Says("End your subscription?").Answer("confirm").Says("has ended");
         anna.Until(() => anna.WaitsFor(anna.Ask(IsNotSubscribed)) ? null : "is still subscribed");
 
-        town.Backend.Grant(anna.ProfileId, Currencies.Soft, -1350);
+        town.Backend.Grant(anna.ProfileId, Currencies.Soft, -1950);
         anna.HasCoins(50).OpensTheWardrobe().TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").Sees("Top-up: Bronze").Clicks("More offers").Sees("Subscriptions");
         Assert.DoesNotContain(anna.Log, line => line.Contains("accessToken=", StringComparison.Ordinal));
     }

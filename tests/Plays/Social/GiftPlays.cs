@@ -40,7 +40,7 @@ public sealed class GiftPlays : IDisposable
         town.Backend.Befriend(annaId, bennyId);
 
         anna.OpensProfileOf(bennyId).Clicks("Give a gift").Sees("You can give 3 gifts today").Finds(() => !CanSend()).Shows("gift-empty");
-        anna.Clicks("Pick a gift").PointsAt(Hoodie).Finds(() => IsGrey(Hoodie) == false && App.Scenes.FindAll<GiftInventoryItemRenderer>().Count(cell => cell.Model is not null) > 2).Shows("gift-selector");
+        anna.Clicks("Pick a gift").PointsAt(Hoodie).Finds(() => IsGrey(Hoodie) == false && App.Scenes.FindAll<GiftInventoryItemRenderer>().Count(cell => cell.Model is not null) > 2).Sees("Only a VIP can receive").Shows("gift-selector");
         var worn = anna.Ask(() => App.Scenes.FindAll<GiftInventoryItemRenderer>().Select(cell => cell.GetItemRelation()).First(item => item?.HasTagId(ItemTags.Ungiftable) == true)!.ItemId!);
         anna.Finds(() => IsGrey(worn) == true).Clicks(worn).Sees("wearing or using").Clicks("OK").Clicks("tag_emote").Clicks("Wave").Sees("from the start").Clicks("OK");
         anna.Finds(() => Verdict(DiamondDress) == "ItemCostsDiamonds" && Verdict(BoysJacket) == "CanBeGivenAway, for the other gender");

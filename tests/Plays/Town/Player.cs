@@ -67,6 +67,7 @@ public sealed partial class Player
         var (machine, errands) = (Machine.Take(), new BlockingCollection<Action>());
         var (data, backend, isGreeted, isDeveloper, pace, time, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, town.Pace, clock, window);
         var (begun, former) = (Stopwatch.GetTimestamp(), clock.Value);
+        pagesRead = 0;
         delay = () => Stopwatch.GetElapsedTime(begun) - TimeSpan.FromSeconds(clock.Value - former);
         var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, time, queue, report));
         game = (machine, errands, Task.Factory.StartNew(

@@ -22,10 +22,22 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
 
     private static string CodeOf(GraphQlCall call) => call.Text("redeemCode").Trim().ToUpperInvariant();
 
+    /// <summary>The clothes of a code for "Girl" or "Boy"; null for any other gender, if there are any.</summary>
+    private static string[]? ItemsOf(JObject? worth, string? gender) =>
+        worth?["items"] is { } byGender ? byGender[gender?.ToLowerInvariant() ?? ""]?.ToObject<string[]>() : [];
+
     private JObject? WorthOf(string code) => backend.Content.Json("seed/codes.json", new JObject())[code] as JObject;
 
-    private bool HasItems(GraphQlCall call) =>
-        GiftCodes.Find(call.Http.Db, CodeOf(call)) is { Offer.Items.Count: > 0 } || WorthOf(CodeOf(call))?["items"] is not null;
+    /// <summary>Whether a code brings clothes to a player, who is then asked for whom they are.</summary>
+    private bool HasItems(GraphQlCall call)
+    {
+        var (db, player, code) = (call.Http.Db, call.Http.Player.ProfileId, CodeOf(call));
+        var gender = Order.GenderOf(db, player);
+        var clothes = GiftCodes.Find(db, code) is { } gift
+            ? gift.Offer.Items.Where(item => item.Gender == gender).Select(item => item.Id)
+            : ItemsOf(WorthOf(code), gender.ToString());
+        return clothes?.Any(item => Gift.Lacks(db, player, item)) == true;
+    }
 
     private JObject Redeem(GraphQlCall call)
     {
@@ -34,25 +46,29 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
         if (GiftCodes.Find(db, code) is { } gift)
         {
             var gender = Array.Find(Enum.GetValues<ItemsGender>(), known => known.ToString().Equals(call.TextOrNull("gender"), StringComparison.OrdinalIgnoreCase));
-            var isFirst = GiftCodes.Redeem(call.Http, player, gift, gender, backend.Clock.Now);
-            return Answer("redeem", isFirst ? null : "alreadyRedeemed", isFirst);
+            if (GiftCodes.Redeem(call.Http, player, gift, gender, backend.Clock.Now) is not { } had)
+                return Answer("redeem", "alreadyRedeemed", isSuccess: false);
+
+            PayInstead(call.Http, player, had);
+            return Answer("redeem", null, isSuccess: true);
         }
 
         if (WorthOf(code) is not { } worth)
             return Answer("redeem", "notFound", isSuccess: false);
 
-        var items = worth["items"] is { } byGender ? byGender[call.TextOrNull("gender")?.ToLowerInvariant() ?? ""]?.ToObject<string[]>() : [];
-        if (items is null)
+        if (ItemsOf(worth, call.TextOrNull("gender")) is not { } all)
             return Answer("redeem", "invalidInput", isSuccess: false);
         if (db.Execute($"insert or ignore into redeemed_codes (profile_id, code) values ({player}, {code})") == 0)
             return Answer("redeem", "alreadyRedeemed", isSuccess: false);
 
+        var items = Array.FindAll(all, item => Gift.Lacks(db, player, item));
         var currencies = worth.Properties().Where(thing => thing.Name is "soft" or "hard").Select(thing => (thing.Name, (long)thing.Value));
         call.Http.Notify(player, PresenceNews.BalanceChanged, Wallets.Change(db, player, currencies));
         if ((double?)worth["vipDays"] is { } days)
             Memberships.Grant(call.Http, player, TimeSpan.FromDays(days), backend.Clock.Now);
 
         backend.Collects.AddItems(call.Http, player, "redeem_item", items, subType: code);
+        PayInstead(call.Http, player, all.Length - items.Length);
         call.Http.Notify(player, PresenceNews.TransactionComplete, new JObject
         {
             ["TransactionKind"] = "Redeem",
@@ -62,5 +78,12 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
                 .Concat(items.Select(_ => new JObject { ["ItemReference"] = "curatedcontentitemtemplates_v2", ["Amount"] = 1 }))),
         });
         return Answer("redeem", null, isSuccess: true);
+    }
+
+    /// <summary>Pays coins in place of things that the player has.</summary>
+    private void PayInstead(IChange change, string player, int things)
+    {
+        if (things > 0)
+            backend.Grants.Pay(change, player, Grants.HasThing, new Amounts(Coins: things * backend.Grants.AmountsOf(Grants.HasThing).Coins));
     }
 }

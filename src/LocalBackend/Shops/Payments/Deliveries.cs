@@ -28,23 +28,29 @@ internal static class Deliveries
     /// <param name="kind">"Purchase", "Renewal" or "Redeem".</param>
     /// <param name="collectType">Type under which the player can collect the items.</param>
     /// <param name="from">Start of the VIP days. If the player is already a VIP, they are added to the end.</param>
-    public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
+    /// <returns>How many things were left out, because the player has them.</returns>
+    public static int Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
     {
         var offer = order.Offer;
-        var items = offer.ItemsFor(order.Gender).Where(item => Gift.Lacks(change.Db, profileId, item.Id)).ToList();
+        var suitable = offer.ItemsFor(order.Gender).ToList();
+        var items = suitable.FindAll(item => Gift.Lacks(change.Db, profileId, item.Id));
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
         change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, ("soft", offer.AllSoft), ("hard", offer.AllHard)));
-        change.Notify(profileId, PresenceNews.TransactionComplete, new JObject
-        {
-            ["TransactionId"] = order.Id,
-            ["TransactionKind"] = kind,
-            ["ProductId"] = offer.ProductId,
-            ["ProductContentType"] = offer.Type,
-            ["ProductContentName"] = offer.Name,
-            ["ItemsGender"] = (int)order.Gender,
-            ["BundledItems"] = offer.Bundle(items),
-        });
+        change.Notify(profileId, PresenceNews.TransactionComplete, News(order, kind, items));
+        return suitable.Count - items.Count;
     }
+
+    /// <param name="times">How often the player has got it.</param>
+    public static JObject News(Order order, string kind, IReadOnlyList<OfferItem> items, int times = 1) => new()
+    {
+        ["TransactionId"] = order.Id,
+        ["TransactionKind"] = kind,
+        ["ProductId"] = order.Offer.ProductId,
+        ["ProductContentType"] = order.Offer.Type,
+        ["ProductContentName"] = order.Offer.Name,
+        ["ItemsGender"] = (int)order.Gender,
+        ["BundledItems"] = new JArray(Enumerable.Repeat(order.Offer.Bundle(items), times).SelectMany(parts => parts)),
+    };
 }

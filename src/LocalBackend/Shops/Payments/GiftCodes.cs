@@ -21,15 +21,15 @@ internal static class GiftCodes
     public static Order? Find(Transaction db, string code) =>
         db.Text($"select order_id from gift_codes where hash = {RandomToken.Hash(code)}") is { } orderId ? Order.Find(db, orderId) : null;
 
-    /// <summary>Gives a player the contents of a gift. Returns false if somebody has already had them.</summary>
+    /// <summary>Gives a player the contents of a gift.</summary>
     /// <param name="gender">Whether the player wants clothes for girls or for boys; "Any" chooses those that suit the player's avatar.</param>
-    public static bool Redeem(IChange change, string profileId, Order gift, ItemsGender gender, DateTimeOffset now)
+    /// <returns>How many things were left out, because the player has them; null if somebody has already had the gift.</returns>
+    public static int? Redeem(IChange change, string profileId, Order gift, ItemsGender gender, DateTimeOffset now)
     {
         if (change.Db.Execute($"update gift_codes set redeemed = {now} where order_id = {gift.Id} and redeemed is null") == 0)
-            return false;
+            return null;
 
         var chosen = gift with { Gender = gender == ItemsGender.Any ? Order.GenderOf(change.Db, profileId) : gender };
-        Deliveries.Hand(change, profileId, chosen, "Redeem", "redeem_item", now);
-        return true;
+        return Deliveries.Hand(change, profileId, chosen, "Redeem", "redeem_item", now);
     }
 }

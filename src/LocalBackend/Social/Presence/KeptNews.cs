@@ -1,6 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Creations;
 using LocalBackend.Net;
+using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
@@ -12,7 +13,7 @@ namespace LocalBackend.Social;
 internal static class KeptNews
 {
     /// <summary>Whether the client's next ping is enough to forget it.</summary>
-    public static bool NeedsOnlyToArrive(string eventName) => eventName is PresenceNews.CommentCreated or PresenceNews.StateRestored;
+    public static bool NeedsOnlyToArrive(string eventName) => eventName is PresenceNews.CommentCreated or PresenceNews.StateRestored or PresenceNews.TransactionComplete;
 
     public static void Tell(Backend backend, string profileId)
     {
@@ -21,6 +22,7 @@ internal static class KeptNews
         CommentNews.TellMissed(backend, profileId);
         ParentalConsent.TellMissed(backend, profileId);
         backend.Invitations.Repeat(profileId);
+        Subscriptions.TellMissed(backend, profileId);
     }
 
     /// <summary>Forgets what has arrived.</summary>
@@ -28,6 +30,7 @@ internal static class KeptNews
     {
         db.Execute($"delete from untold_comments where profile_id = {profileId}");
         db.Execute($"delete from untold_recoveries where profile_id = {profileId}");
+        db.Execute($"update subscriptions set untold = 0 where profile_id = {profileId}");
     });
 
     /// <param name="news">What the player has read, as he was told it.</param>

@@ -53,14 +53,26 @@ public sealed class GiftSelectorController : IGiftSelectorController
             return; // The popup closed while the rules loaded.
 
         await ShopUtility.OpenShop("gifting_shop_config", container, isGenderSpecific: false, cancellation.Token);
-        await HintAtShop(cancellation.Token);
+        await Hint(cancellation.Token);
     }
 
-    /// <summary>Suggests to visit the shop if the player has nothing that he can give away. All cells are grey then.</summary>
-    private static async Task HintAtShop(CancellationToken token)
+    /// <summary>Says which of the grey things only a VIP can get. If the player has nothing that he can give away, suggests to visit the shop.</summary>
+    private static async Task Hint(CancellationToken token)
     {
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);
-        Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
+        var answers = owned.OfType<VYXItemRelation>().Select(ReasonAgainst).ToHashSet();
+        var isForVips = answers.Overlaps([Reason.ItemIsVipButTheReceiverIsNot, Reason.ItemCostsDiamonds]);
+        if (Managers.UIManager.GetInstance<TextUI>("hint") is not { } hint)
+            return;
+
+        hint.Visible = isForVips || !answers.Contains(Reason.CanBeGivenAway);
+        hint.SetLocalizeKey(isForVips ? "VYX2_GIFTS_VIPRECEIVE" : "VYX2_GIFTS_NOTHING_TO_GIVE");
+
+        static Reason ReasonAgainst(VYXItemRelation item)
+        {
+            Instance!.CanItemBeGivenAway(item, out var reason);
+            return reason;
+        }
     }
 
     private void HandleItemRendererEvent(ShopItemRendererClickedEvent e)
