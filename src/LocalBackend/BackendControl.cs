@@ -216,11 +216,9 @@ public sealed class BackendControl
     /// <summary>Pays a player for a mini-game that was played to the end but not won.</summary>
     public void PlayGame(string profileId) => Change.Run(backend, change =>
     {
-        var rewards = new GameRewards(backend.Grants, backend.Quests);
-        var isPaid = rewards.Begin(change, profileId);
-        if (isPaid)
-            rewards.Pay(change, profileId, [rewards.Part(0, 1)]);
-        rewards.End(change, new Dictionary<string, bool> { [profileId] = isPaid }, []);
+        var (rewards, standing) = (new GameRewards(backend.Grants, backend.Quests), new GameStanding());
+        rewards.Pay(change, profileId, standing, rewards.Part(0, 1));
+        rewards.End(change, new Dictionary<string, GameStanding> { [profileId] = standing }, []);
     });
 
     /// <summary>Rewards that a player gets later because the day, month or season ended before they were claimed or spent.</summary>

@@ -14,10 +14,29 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
 
     private readonly HashSet<GamePlayer> ready = [];
 
+    /// <summary>
+    /// Players who have left after their part in the present round. They get what staying would have brought: most of it at once, and the rest when the
+    /// winner is known.
+    /// </summary>
+    private readonly List<GamePlayer> early = [];
+
+    public override bool OwesSomebody => early.Count > 0 && Phase != GamePhase.GameEnd && !(Phase == GamePhase.RoundEnd && Round < Rounds);
+
     protected string Phase { get; private set; } = GamePhase.WaitingForPlayers;
 
     /// <summary>Number of the present round, from 1; 0 before the first round.</summary>
-    protected int Round { get; set; }
+    protected int Round
+    {
+        get;
+        set
+        {
+            field = value;
+            early.Clear();
+        }
+    }
+
+    /// <summary>All whose scores count: those who are there, and those who have left after their part in the round.</summary>
+    protected IEnumerable<GamePlayer> Contenders => Room.Players.Concat(early);
 
     protected GameRewards Rewards => rewards;
 
@@ -26,14 +45,28 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
 
     private double ToWait => Room.Players.Count >= GameRoom.Places ? toSettle : ToGather;
 
+    public override void Enter(GamePlayer player) => early.RemoveAll(former => former.ProfileId == player.ProfileId);
+
+    public override void Leave(GamePlayer player)
+    {
+        if (player.Resident is not null || !HasDonePart(player))
+            return;
+
+        early.Add(player);
+        RewardRound(player);
+        if (Round == Rounds && StandingOf(player) is { HasPlayed: true } standing)
+            Room.Ask(change => rewards.CountGame(change, player.ProfileId, standing));
+    }
+
     protected abstract void BeginGame();
 
-    protected abstract int ScoreOf(GamePlayer player);
+    protected abstract GameStanding StandingOf(GamePlayer player);
 
-    /// <summary>
-    /// Whether the player is paid for this game, which depends on the number of games today. Null if the player has not taken part.
-    /// </summary>
-    protected abstract bool? IsPaid(GamePlayer player);
+    /// <summary>Whether the player has nothing more to do in the present round.</summary>
+    protected abstract bool HasDonePart(GamePlayer player);
+
+    /// <summary>Rewards a player who has left for the present round, unless that has happened already.</summary>
+    protected abstract void RewardRound(GamePlayer player);
 
     protected virtual void Go(string phase, double seconds, Action then)
     {
@@ -60,9 +93,8 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
     {
         ready.Clear();
         Room.SendToAll(message, new JObject { ["playerScores"] = Scores() });
-        var best = Room.Players.Select(ScoreOf).DefaultIfEmpty().Max();
-        var winners = Room.Players.Where(player => best > 0 && ScoreOf(player) == best).Select(player => player.ProfileId).ToArray();
-        var players = Room.People.Where(player => IsPaid(player) is not null).ToDictionary(player => player.ProfileId, player => IsPaid(player) == true);
+        string[] winners = [.. BestOf(Room.Players).Union(BestOf(Contenders).Intersect(early)).Select(player => player.ProfileId)];
+        var players = Contenders.Where(player => player.Resident is null && StandingOf(player).HasPlayed).ToDictionary(player => player.ProfileId, StandingOf);
         Room.Ask(change => rewards.End(change, players, winners));
     }
 
@@ -89,4 +121,9 @@ internal abstract class GameOfRounds(GameRoom room, GameRewards rewards, double 
         ["profileId"] = player.ProfileId,
         ["score"] = ScoreOf(player),
     }));
+
+    private int ScoreOf(GamePlayer player) => StandingOf(player).Score;
+
+    private IEnumerable<GamePlayer> BestOf(IEnumerable<GamePlayer> players) =>
+        players.Where(player => ScoreOf(player) > 0).GroupBy(ScoreOf).MaxBy(score => score.Key) ?? Enumerable.Empty<GamePlayer>();
 }

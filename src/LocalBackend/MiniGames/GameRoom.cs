@@ -32,6 +32,9 @@ internal sealed class GameRoom
     private int lastSessionId;
     private bool hasEnded;
 
+    /// <summary>How much earlier than planned a game that everybody has left has come to its end.</summary>
+    private TimeSpan saved;
+
     public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere, bool hasFriendsToInvite)
     {
         Id = id;
@@ -57,7 +60,7 @@ internal sealed class GameRoom
 
     public Random Random { get; } = new();
 
-    public DateTimeOffset Now => backend.Clock.Now - backend.Settings.GameDelay();
+    public DateTimeOffset Now => backend.Clock.Now - backend.Settings.GameDelay() + saved;
 
     /// <inheritdoc cref="Room.Describe"/>
     public IReadOnlyList<string> Describe(string profileId, JObject profile)
@@ -163,7 +166,13 @@ internal sealed class GameRoom
     public bool TryClose()
     {
         lock (gate)
-            return reservations.TryClose(!People.Any(), Now);
+        {
+            if (!reservations.TryClose(!People.Any(), Now))
+                return false;
+
+            RewardThoseWhoLeft();
+            return true;
+        }
     }
 
     /// <summary>
@@ -308,6 +317,17 @@ internal sealed class GameRoom
             alarms.RemoveAll(alarm => alarm.IsCancelled);
             CallResidents();
             SendIdleAway();
+        }
+    }
+
+    /// <summary>Lets all happen at once that would have happened until the game has rewarded everybody, because nobody is there to see it.</summary>
+    private void RewardThoseWhoLeft()
+    {
+        while (game.OwesSomebody && alarms.Where(alarm => !alarm.IsCancelled).MinBy(alarm => alarm.Due) is { } next)
+        {
+            saved += next.Due - Now;
+            alarms.Remove(next);
+            next.Ring();
         }
     }
 

@@ -13,6 +13,9 @@ internal abstract class MiniGame(GameRoom room)
     /// <summary>Whether residents may take free places at present.</summary>
     public abstract bool IsOpenToResidents { get; }
 
+    /// <summary>Whether the game still has to reward players who have left. It goes on until then, though nobody is there.</summary>
+    public virtual bool OwesSomebody => false;
+
     /// <summary>
     /// Tells the state of the game to a player who has joined. The player already has the list of players, and may have been here earlier.
     /// </summary>

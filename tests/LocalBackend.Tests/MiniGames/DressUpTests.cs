@@ -1,3 +1,4 @@
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.MiniGames;
@@ -200,6 +201,39 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
         await players[1].Hears("dressup:roundend");
         await AllIsStored();
         Assert.True(Coins(0) > coins);
+    }
+
+    [Fact]
+    public async Task All_who_leave_after_their_last_star_have_played_the_whole_game_and_the_best_has_won()
+    {
+        await using var news = await PresenceLine.Open(Backend, clients[0], "run");
+        news.Expect("11");
+        await Next("game_start");
+        for (var round = 1; round <= 3; round++)
+        {
+            await Next("round_start");
+            var dealt = await BeginDressing();
+            await players[0].Says("dressup:outfit", new { equipped = new[] { dealt[0][0] }, unequipped = Array.Empty<string>() });
+            foreach (var message in (string[])["dressup:showoff", "dressup:rating", .. round < 3 ? ["dressup:winner", "dressup:roundend"] : Array.Empty<string>()])
+            {
+                await Pass();
+                await Task.WhenAll(players.Select(player => player.Hears(message)));
+            }
+        }
+
+        foreach (var (rater, player) in players.Index())
+        {
+            foreach (var other in clients.Where(client => client != clients[rater]))
+                await player.Says("dressup:rate", new { profileId = other.ProfileId, rating = other == clients[0] ? 5 : 1 });
+            await player.IsHeard();
+        }
+
+        foreach (var player in players)
+            await player.Leave();
+
+        for (string? reward = null; reward != "MiniGameWon";)
+            reward = (string?)news.Expect("100")["rewardId"];
+        Assert.All(clients, client => Assert.Equal(1, Control.ProgressOf(client.ProfileId)["daily_quiz_play"]));
     }
 
     private static string[] Items(JToken wardrobe) => [.. wardrobe["items"]!.Select(item => (string)item["lookUpId"]!)];

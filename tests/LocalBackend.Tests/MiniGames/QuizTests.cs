@@ -1,4 +1,5 @@
 using LocalBackend.Tests.Rooms;
+using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.MiniGames;
@@ -6,6 +7,9 @@ namespace LocalBackend.Tests.MiniGames;
 public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay = Contestant.Slowness() })
 {
     private static readonly string[] Names = ["anna", "bert", "carla", "dora"];
+
+    private static readonly HashSet<string> RightAnswers =
+        [.. new ContentFiles(new LocalBackendOptions().ContentFolder).Json("seed/quiz.json", new JArray()).Select(entry => $"QUIZ_{(string)entry["id"]!}_{entry["right"]}".ToUpperInvariant())];
 
     private readonly List<PlayerClient> clients = [];
     private readonly List<Contestant> players = [];
@@ -132,6 +136,64 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         Assert.Equal(earned, Names.Select((_, index) => Coins(index) - before[index]));
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, false)]
+    [InlineData(3, true)]
+    public async Task Whoever_leaves_after_his_last_answer_gets_what_staying_would_have_brought(int rounds, bool isSomebodyElseThere)
+    {
+        foreach (var client in clients.Take(isSomebodyElseThere ? 2 : 1))
+            players.Add(await Contestant.Join(Backend, client, "quiz"));
+        await using var news = await PresenceLine.Open(Backend, clients[0], "run");
+        news.Expect("11");
+        var coins = Coins(0);
+        await Next("game_start");
+        for (var round = 1; round <= rounds; round++)
+        {
+            if (round > 1)
+                await EndRound();
+            await AnswerRound(isRight: true);
+        }
+
+        await players[0].Leave();
+
+        var brought = (rounds == 3 ? 8 : 2, rounds / 3);
+        while ((Coins(0) - coins, Control.ProgressOf(clients[0].ProfileId).GetValueOrDefault("daily_quiz_play")) != brought)
+            await Task.Delay(20);
+
+        // Who has won is known when the other one has finished, too.
+        while (isSomebodyElseThere && !players[1].HasHeard().Contains("quiz:gameend"))
+        {
+            await Contestant.LetTimePass(Control, players.Skip(1), seconds: 15);
+            await Task.Delay(100);
+        }
+
+        for (string? reward = null; rounds == 3 && reward != "MiniGameWon";)
+            reward = (string?)news.Expect("100")["rewardId"];
+        Assert.Equal(brought, (Coins(0) - coins, Control.ProgressOf(clients[0].ProfileId).GetValueOrDefault("daily_quiz_play")));
+    }
+
+    [Fact]
+    public async Task Only_games_that_have_brought_something_count_for_the_day_and_the_first_one_too_many_says_so()
+    {
+        for (var game = 0; game < 7; game++)
+            Control.PlayGame(clients[0].ProfileId);
+        foreach (var (isRight, isPaid) in new[] { (false, true), (true, true), (true, false) })
+        {
+            players.Add(await Contestant.Join(Backend, clients[0], "quiz"));
+            players.RemoveRange(0, players.Count - 1);
+            await Next("game_start");
+            var coins = Coins(0);
+            await AnswerRound(isRight);
+            var end = await EndRound();
+
+            Assert.Equal((isPaid, !isPaid), (end["rewardParts"]!.Any(part => (int)part["softCurrency"]! > 0), (bool?)end["isDayPaid"] == true));
+            Assert.Equal(isPaid && isRight, Coins(0) > coins);
+            await players[0].Leave();
+            await IsOutside(clients[0]);
+        }
+    }
+
     [Fact]
     public async Task Whoever_loses_his_line_finds_his_place_and_his_points_again()
     {
@@ -189,38 +251,37 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
     [InlineData(true, true)]
     public async Task A_game_is_over_when_the_last_player_leaves_it_but_not_when_he_loses_his_line(bool losesHisLine, bool leaves)
     {
-        var game = await Enter();
+        var game = await Enter(clients[0]);
         if (losesHisLine)
         {
             Control.DropSockets(clients[0].ProfileId);
-            await IsOutside();
+            await IsOutside(clients[0]);
             if (leaves)
-                Assert.Equal(game, await Enter());
+                Assert.Equal(game, await Enter(clients[0]));
         }
 
         if (leaves)
         {
             await players[^1].Leave();
-            await IsOutside();
+            await IsOutside(clients[0]);
         }
 
-        var next = (await Contestant.Reserve(Backend, clients[1], "quiz")).Json;
-        Assert.Equal(leaves, (string?)next["roomId"] != game);
+        Assert.Equal(leaves, await GameOf(clients[1]) != game);
+    }
 
-        async Task<string?> Enter()
-        {
-            var reserved = (await Contestant.Reserve(Backend, clients[0], "quiz")).Json;
-            players.Add(await Contestant.Connect(clients[0], (string)reserved["hostUrl"]!));
-            await players[^1].Says("1000");
-            await players[^1].Hears("2000");
-            return (string?)reserved["roomId"];
-        }
+    private async Task<string> Enter(PlayerClient client)
+    {
+        var reserved = (await Contestant.Reserve(Backend, client, "quiz")).Json;
+        players.Add(await Contestant.Connect(client, (string)reserved["hostUrl"]!));
+        await players[^1].Says("1000");
+        await players[^1].Hears("2000");
+        return (string)reserved["roomId"]!;
+    }
 
-        async Task IsOutside()
-        {
-            while (await IsInGame(clients[0]))
-                await Task.Delay(20);
-        }
+    private async Task IsOutside(PlayerClient client)
+    {
+        while (await IsInGame(client))
+            await Task.Delay(20);
     }
 
     private async Task<string> GameOf(PlayerClient client) => (string)(await Contestant.Reserve(Backend, client, "quiz")).Json["roomId"]!;
@@ -243,6 +304,34 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         for (var answer = 0; answer < 3; answer++)
             await players[3].Hears("quiz:answer");
         Assert.DoesNotContain("quiz:reveal", players[3].HasHeard());
+    }
+
+    /// <summary>Lets the first player answer all questions of a round. Nobody else does.</summary>
+    private async Task AnswerRound(bool isRight)
+    {
+        await Next("round_start");
+        for (var turn = 1; turn <= 5; turn++)
+        {
+            await Next("turn_start");
+            await LetTimePass();
+            var answers = (await All("quiz:chal"))["answers"]!.Values<string>().ToList();
+            await Next("waiting_for_answer");
+            await players[0].Says("quiz:answer", new { answer = answers.FindIndex(answer => RightAnswers.Contains(answer!) == isRight) + 1 });
+            await players[0].IsHeard();
+            if (turn == 5)
+                return;
+
+            await LetTimePass();
+            await All("quiz:reveal");
+        }
+    }
+
+    private async Task<JToken> EndRound()
+    {
+        await LetTimePass();
+        await All("quiz:reveal");
+        await LetTimePass();
+        return await players[0].Hears("quiz:roundend");
     }
 
     private long Coins(int player) => Control.BalanceOf(clients[player].ProfileId, "soft");

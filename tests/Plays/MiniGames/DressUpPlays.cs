@@ -56,11 +56,15 @@ public sealed class DressUpPlays : IDisposable
     [Fact]
     public void The_faces_of_friends_leave_all_stars_free_in_a_high_window()
     {
-        var anna = town.Registered("Anna").ResizesTheWindow(540, 860).Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("For this round");
+        var anna = town.Registered("Anna").ResizesTheWindow(540, 860);
+        for (var game = 0; game < 8; game++)
+            town.Backend.PlayGame(anna.ProfileId);
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("For this round");
         foreach (var friend in anna.Ask(() => string.Join(' ', App.Scenes.Find<DressUpController>()!.Contestants.Podiums.Where(podium => !podium.IsMyProfile).Select(podium => podium.ProfileId))).Split(' '))
             town.Backend.Befriend(anna.ProfileId, friend);
 
-        anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated");
+        anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated").Picture("contest-rating-day-paid");
+        anna.Sees("Tomorrow there are new ones!").Waits(0.4).SeesNothingCutOff().Picture("contest-day-paid");
     }
 
     private static bool AllStandBesideTheList()

@@ -3,17 +3,15 @@ using LocalBackend.Shops;
 namespace LocalBackend.MiniGames;
 
 /// <summary>The state of a player in a dress-up contest. It is kept while the player is away.</summary>
-internal sealed class DressUpContestant
+internal sealed class DressUpContestant : GameStanding
 {
     private readonly HashSet<string> dealt = [];
 
     public string Gender { get; set; } = "girl";
 
-    public int Score { get; private set; }
-
     public int RoundScore { get; private set; }
 
-    /// <summary>Whether the player is paid for this game; null until the player has dressed for a round.</summary>
+    /// <summary>Whether this game can bring the player something; null until the player has dressed for a round.</summary>
     public bool? IsPaid { get; set; }
 
     /// <summary>Whether the player was there in the phase in which all dress.</summary>
@@ -25,6 +23,9 @@ internal sealed class DressUpContestant
     public bool IsReady { get; set; }
 
     public bool HasRatingBonus { get; set; }
+
+    /// <summary>Whether the present round has been counted for the player's quests.</summary>
+    public bool IsRoundCounted { get; set; }
 
     /// <summary>Whether the player has put on something in this round, or has rated somebody.</summary>
     public bool HasTakenPart => Equipped.Count + Ratings.Count > 0;
@@ -44,6 +45,8 @@ internal sealed class DressUpContestant
 
     public void BeginRound()
     {
+        IsRoundPaid = false;
+        IsRoundCounted = false;
         HasDressed = false;
         IsLate = false;
         IsReady = false;

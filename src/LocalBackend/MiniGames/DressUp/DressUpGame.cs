@@ -38,10 +38,21 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     public override bool IsOpenToResidents => Phase is GamePhase.WaitingForPlayers or GamePhase.GameStart or GamePhase.RoundStart;
 
+    /// <summary>The reward for a round without the fame that a player gets for rating everybody.</summary>
+    private Amounts RoundReward
+    {
+        get
+        {
+            var whole = Rewards.Part(Round - 1, Rounds);
+            return whole with { Fame = whole.Fame - GameRewards.Share(new Amounts(whole.Fame), 0, 2).Fame };
+        }
+    }
+
     private bool IsDressed => Phase is GamePhase.ShowOff or GamePhase.Rating or GamePhase.Winner or GamePhase.RoundEnd;
 
     public override void Enter(GamePlayer player)
     {
+        base.Enter(player);
         if (!contestants.TryGetValue(player.ProfileId, out var contestant))
             contestants[player.ProfileId] = contestant = new DressUpContestant();
         contestant.IsLate = !contestant.HasDressed && (IsDressed || Phase == GamePhase.GameEnd);
@@ -64,6 +75,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     public override void Leave(GamePlayer player)
     {
+        base.Leave(player);
         if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
         else if (Phase == GamePhase.GameEnd)
@@ -99,9 +111,16 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         }
     }
 
-    protected override int ScoreOf(GamePlayer player) => Of(player).Score;
+    protected override GameStanding StandingOf(GamePlayer player) => Of(player);
 
-    protected override bool? IsPaid(GamePlayer player) => Of(player).IsPaid;
+    protected override bool HasDonePart(GamePlayer player) =>
+        Phase is GamePhase.Winner or GamePhase.RoundEnd || (Phase == GamePhase.Rating && HasRatedAll(player, Contenders));
+
+    protected override void RewardRound(GamePlayer player)
+    {
+        CountRound(player.ProfileId, Of(player));
+        PayRound(player.ProfileId, Of(player));
+    }
 
     protected override void Go(string phase, double seconds, Action then)
     {
@@ -137,7 +156,8 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     }
 
     /// <summary>The others whom a player can rate.</summary>
-    private IEnumerable<GamePlayer> RatedBy(GamePlayer player) => Room.Players.Where(other => other != player && Of(other) is { HasDressed: true, IsLate: false });
+    private IEnumerable<GamePlayer> RatedBy(GamePlayer player, IEnumerable<GamePlayer> players) =>
+        players.Where(other => other != player && Of(other) is { HasDressed: true, IsLate: false });
 
     private void GoSoonerIf(Func<GamePlayer, bool> isDone, double seconds, Action then)
     {
@@ -226,8 +246,9 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         foreach (var player in Room.People)
         {
             var contestant = Of(player);
+            contestant.HasPlayed |= contestant.HasDressed;
             if (contestant is { HasDressed: true, IsPaid: null })
-                Room.Ask(change => Rewards.Begin(change, player.ProfileId), isPaid => contestant.IsPaid = isPaid);
+                Room.Ask(change => Rewards.MayPay(change, player.ProfileId, contestant), isPaid => contestant.IsPaid = isPaid);
         }
     }
 
@@ -240,11 +261,11 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     /// <summary>The half of a round's fame that a player gets for rating everybody.</summary>
     private Amounts RatingBonus(GamePlayer player) =>
-        Of(player).IsPaid == true && RatedBy(player).Any() ? GameRewards.Share(new Amounts(Rewards.Part(Round - 1, Rounds).Fame), 0, 2) : default;
+        Of(player).IsPaid == true && RatedBy(player, Room.Players).Any() ? GameRewards.Share(new Amounts(Rewards.Part(Round - 1, Rounds).Fame), 0, 2) : default;
 
     private void Rate(GamePlayer player, DressUpContestant contestant, string profileId, int stars)
     {
-        if (stars is < 1 or > MostStars || RatedBy(player).FirstOrDefault(other => player.KnownResidents.IdOf(other.ProfileId) == profileId) is not { } rated)
+        if (stars is < 1 or > MostStars || RatedBy(player, Room.Players).FirstOrDefault(other => player.KnownResidents.IdOf(other.ProfileId) == profileId) is not { } rated)
             return;
 
         contestant.Ratings[rated.ProfileId] = stars;
@@ -258,57 +279,76 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         {
             Of(player).HasRatingBonus = true;
             if (RatingBonus(player) is { Fame: > 0 } bonus)
-                Room.Ask(change => Rewards.Pay(change, player.ProfileId, [bonus]));
+                Room.Ask(change => Rewards.Pay(change, player.ProfileId, Of(player), bonus));
         }
 
         GoSoonerIf(HasRatedAll, ToChangeMind, FindWinners);
     }
 
-    private bool HasRatedAll(GamePlayer player) => RatedBy(player).Any() && RatedBy(player).All(other => Of(player).Ratings.ContainsKey(other.ProfileId));
+    private bool HasRatedAll(GamePlayer player) => HasRatedAll(player, Room.Players);
+
+    private bool HasRatedAll(GamePlayer player, IEnumerable<GamePlayer> players) =>
+        RatedBy(player, players).Any() && RatedBy(player, players).All(other => Of(player).Ratings.ContainsKey(other.ProfileId));
 
     private void FindWinners()
     {
         foreach (var player in Room.Players)
         {
-            foreach (var other in player.Resident is null ? [] : RatedBy(player))
+            foreach (var other in player.Resident is null ? [] : RatedBy(player, Contenders))
                 Of(player).Ratings[other.ProfileId] = DressUpTaste.Rate(player.Resident!, theme!, Of(other).Equipped);
         }
 
-        var dressed = Room.Players.Where(player => Of(player).HasDressed).ToArray();
-        foreach (var player in dressed)
-            Of(player).EndRound(Room.Players.Where(other => other != player).Sum(other => Of(other).Ratings.GetValueOrDefault(player.ProfileId, UsualStars)));
-        CountRound();
+        foreach (var player in Contenders.Where(player => Of(player).HasDressed))
+            Of(player).EndRound(Contenders.Where(other => other != player).Sum(other => Of(other).Ratings.GetValueOrDefault(player.ProfileId, UsualStars)));
+
+        // Many players leave as soon as the winners are known.
+        foreach (var player in Contenders.Where(player => player.Resident is null))
+            CountRound(player.ProfileId, Of(player));
         Room.SendToAll(DressUpMessage.Winner, new JObject
         {
-            ["playerScores"] = new JArray(dressed.Select(player => new JObject { ["profileId"] = player.ProfileId, ["roundScore"] = Of(player).RoundScore })),
+            ["playerScores"] = new JArray(Room.Players.Where(player => Of(player).HasDressed).Select(player => new JObject { ["profileId"] = player.ProfileId, ["roundScore"] = Of(player).RoundScore })),
         });
         Go(GamePhase.Winner, ToFindWinners, EndRound);
     }
 
-    /// <summary>Counts the round for quests as soon as the winners are known, because many players leave then.</summary>
-    private void CountRound()
+    private void CountRound(string profileId, DressUpContestant contestant)
     {
-        foreach (var player in Room.People.Where(player => Of(player).HasTakenPart))
-            Room.Ask(change => Rewards.CountRound(change, player.ProfileId));
+        if (!contestant.HasTakenPart || contestant.IsRoundCounted)
+            return;
+
+        contestant.IsRoundCounted = true;
+        Room.Ask(change => Rewards.CountRound(change, profileId));
+    }
+
+    private void PayRound(string profileId, DressUpContestant contestant)
+    {
+        if (!IsEarner(contestant) || contestant.IsRoundPaid)
+            return;
+
+        var reward = RoundReward;
+        contestant.IsRoundPaid = true;
+        Room.Ask(change => Rewards.Pay(change, profileId, contestant, reward));
     }
 
     /// <summary>Ends a round. Everybody who has taken part in it is paid, even after losing the connection.</summary>
     private void EndRound()
     {
-        var whole = Rewards.Part(Round - 1, Rounds);
-        var earned = whole with { Fame = whole.Fame - GameRewards.Share(new Amounts(whole.Fame), 0, 2).Fame };
-        var earners = contestants.Where(entry => entry.Value is { IsPaid: true, HasTakenPart: true }).Select(entry => entry.Key).ToHashSet();
-        foreach (var profileId in earners)
-            Room.Ask(change => Rewards.Pay(change, profileId, [earned]));
+        foreach (var (profileId, contestant) in contestants)
+            PayRound(profileId, contestant);
 
         foreach (var player in Room.People)
         {
-            var reward = earners.Contains(player.ProfileId) ? earned : default;
-            player.Send(DressUpMessage.RoundEnd, new JObject { ["reward"] = new JObject { ["xp"] = reward.Fame, ["softCurrency"] = reward.Coins } });
+            var reward = IsEarner(Of(player)) ? RoundReward : default;
+            player.Send(DressUpMessage.RoundEnd, new JObject
+            {
+                ["reward"] = new JObject { ["xp"] = reward.Fame, ["softCurrency"] = reward.Coins, ["isDayPaid"] = Of(player).IsPaid == false },
+            });
         }
 
         Go(GamePhase.RoundEnd, ToReward, Round < Rounds ? BeginRound : EndGame);
     }
+
+    private static bool IsEarner(DressUpContestant contestant) => contestant is { IsPaid: true, HasTakenPart: true };
 
     private void EndGame()
     {

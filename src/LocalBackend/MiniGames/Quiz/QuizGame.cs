@@ -39,6 +39,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     public override void Enter(GamePlayer player)
     {
+        base.Enter(player);
         standings.TryAdd(player.ProfileId, new QuizStanding(player.Resident is not null));
         if (player.Resident is null)
         {
@@ -52,6 +53,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     public override void Leave(GamePlayer player)
     {
+        base.Leave(player);
         asked.Remove(player);
         if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
@@ -82,9 +84,12 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         return free.MinBy(guest => Math.Abs(guest.Resident.QuizRight - skill))!;
     }
 
-    protected override int ScoreOf(GamePlayer player) => standings[player.ProfileId].Score;
+    protected override GameStanding StandingOf(GamePlayer player) => standings[player.ProfileId];
 
-    protected override bool? IsPaid(GamePlayer player) => standings[player.ProfileId].IsPaid;
+    protected override bool HasDonePart(GamePlayer player) => turn == Turns
+        && Phase is GamePhase.WaitingForAnswer or GamePhase.TurnEnd or GamePhase.RoundEnd && (!isOpen || answers.ContainsKey(player));
+
+    protected override void RewardRound(GamePlayer player) => Reward(player.ProfileId, standings[player.ProfileId], scores: null);
 
     protected override void BeginGame()
     {
@@ -190,27 +195,29 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     /// <summary>
     /// Pays a player one part of the round's fame for each correct answer. The coins are paid
-    /// with the first one, so they do not depend on the number.
+    /// with the first one, so they do not depend on the number. Only with the scores is the player told.
     /// </summary>
-    private void Reward(string profileId, QuizStanding standing, JArray scores)
+    private void Reward(string profileId, QuizStanding standing, JArray? scores)
     {
+        var isDue = !standing.IsRoundPaid;
+        standing.IsRoundPaid = true;
         var (right, answered, whole) = (standing.RightInRound, standing.AnsweredInRound, Rewards.Part(Round - 1, Rounds));
         var parts = Enumerable.Range(0, Turns).Select(index => GameRewards.Share(new Amounts(whole.Fame), index, Turns)).ToArray();
         parts[0] += new Amounts(Coins: whole.Coins);
         Room.Ask(
             change =>
             {
-                QuizSkills.Add(change.Db, profileId, right, answered);
-                if (answered > 0)
+                if (isDue)
+                    QuizSkills.Add(change.Db, profileId, right, answered);
+                if (isDue && answered > 0)
                     Rewards.CountRound(change, profileId);
-                if (answered > 0 && (standing.IsPaid ??= Rewards.Begin(change, profileId)))
-                    Rewards.Pay(change, profileId, parts.Take(right));
-                return standing.IsPaid != false;
+                return answered == 0 || Rewards.Pay(change, profileId, standing, parts.Take(isDue ? right : 0));
             },
-            isPaid => Find(profileId)?.Send(QuizMessage.RoundEnd, new JObject
+            isPaid => (scores is null ? null : Find(profileId))?.Send(QuizMessage.RoundEnd, new JObject
             {
                 ["playerRoundScores"] = scores,
                 ["rewardParts"] = new JArray(parts.Select(part => isPaid ? part : default).Select(part => new JObject { ["xp"] = part.Fame, ["softCurrency"] = part.Coins })),
+                ["isDayPaid"] = !isPaid,
             }));
     }
 

@@ -1,11 +1,9 @@
 namespace LocalBackend.MiniGames;
 
 /// <summary>The state of a player in a quiz. It is kept while the player is away.</summary>
-internal sealed class QuizStanding(bool isResident)
+internal sealed class QuizStanding(bool isResident) : GameStanding
 {
     public bool IsResident => isResident;
-
-    public int Score { get; private set; }
 
     public int RoundScore { get; private set; }
 
@@ -13,11 +11,9 @@ internal sealed class QuizStanding(bool isResident)
 
     public int AnsweredInRound { get; private set; }
 
-    /// <summary>Whether the player is paid for this game; null until the player has answered a question and the round is over.</summary>
-    public bool? IsPaid { get; set; }
-
     public void BeginRound()
     {
+        IsRoundPaid = false;
         RoundScore = 0;
         RightInRound = 0;
         AnsweredInRound = 0;
@@ -26,6 +22,7 @@ internal sealed class QuizStanding(bool isResident)
     /// <param name="points">Points for the answer; 0 if it was wrong.</param>
     public void Answer(int points)
     {
+        HasPlayed = true;
         AnsweredInRound++;
         if (points == 0)
             return;

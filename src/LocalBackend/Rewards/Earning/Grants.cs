@@ -48,6 +48,10 @@ internal sealed class Grants(Backend backend)
     public bool Count(IChange change, string profileId, string rewardId) =>
         TimesADay(rewardId) is not { } times || Count(change, profileId, rewardId, $"day {Today}", times);
 
+    /// <summary>Whether <see cref="Count(IChange, string, string)"/> would return true.</summary>
+    public bool MayCount(IChange change, string profileId, string rewardId) => TimesADay(rewardId) is not { } times
+        || change.Db.Number($"select coalesce(sum(count), 0) from earnings where profile_id = {profileId} and reward_id = {rewardId} and occasion = {$"day {Today}"}") < times;
+
     /// <summary>Counts a deed for an occasion. Returns false if the given number of times is reached.</summary>
     public static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""
         insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)

@@ -404,7 +404,7 @@ public sealed class QuizController : MiniGameController
         }
     }
 
-    private void OnRoundWinner(IReadOnlyList<PlayerRoundScore> roundScores, IReadOnlyList<QuizRoundReward> rewards)
+    private void OnRoundWinner(IReadOnlyList<PlayerRoundScore> roundScores, IReadOnlyList<QuizRoundReward> rewards, bool isDayPaid)
     {
         _state.PlayerRoundScores = roundScores;
         _state.QuizRoundRewards = rewards;
@@ -413,7 +413,7 @@ public sealed class QuizController : MiniGameController
             return;
 
         VYX2Analytics.LogBreadCrumb("Quiz.OnRoundWinner");
-        StateMachine.SetNewState(new StateRoundEnd(claimRewardUI, roundScores.FirstOrDefault(score => score.ProfileId == myProfileId), Contestants, rewards));
+        StateMachine.SetNewState(new StateRoundEnd(claimRewardUI, roundScores.FirstOrDefault(score => score.ProfileId == myProfileId), Contestants, rewards, isDayPaid));
         StageAnimator.SetBool(QuizConstants.SetSpotlightsUp, true);
         Contestants.SetSpotlights(false);
         PlayMusic();

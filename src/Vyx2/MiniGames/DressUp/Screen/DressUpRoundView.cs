@@ -16,6 +16,14 @@ public sealed class DressUpRoundView : ZephraBehaviour
     [Authored]
     private TextGraphic FameEarned { get; set; } = null!;
 
+    /// <summary>What is shown of a reward.</summary>
+    [Authored]
+    private SceneObject Earned { get; set; } = null!;
+
+    /// <summary>Says that there are no more rewards today.</summary>
+    [Authored]
+    private SceneObject DayPaid { get; set; } = null!;
+
     protected override void OnStart()
     {
         this.Listen<DressUpRoundStartedEvent>(Hide);
@@ -34,6 +42,8 @@ public sealed class DressUpRoundView : ZephraBehaviour
             SpecialEffectMovement.Instance.PlayAnimation(CoinsEarned.Transform.Position, 0, coins, 0);
         if (fame > 0)
             SpecialEffectMovement.Instance.PlayAnimation(FameEarned.Transform.Position, fame, 0, 0);
+        Earned.SetActive(!e.RoundReward.IsDayPaid);
+        DayPaid.SetActive(e.RoundReward.IsDayPaid);
         Container.SetActive(true);
     }
 }

@@ -252,6 +252,7 @@ public sealed class DressUpPodium : StagePodium
     {
         ratingReward = fame;
         RatingReward.Text = fame.ToString(CultureInfo.InvariantCulture);
+        RatingReward.Transform.Parent!.SceneObject.SetActive(fame > 0);
     }
 
     public void ShowUserChat(string message)

@@ -34,7 +34,7 @@ public sealed class QuizService : MiniGameService
     /// <summary>Raised with the number of the correct answer, the profile ids of the players who have given it, and the scores.</summary>
     public event Action<int, IReadOnlyList<string>, IReadOnlyList<PlayerGameScore>>? Reveal;
 
-    public event Action<IReadOnlyList<PlayerRoundScore>, IReadOnlyList<QuizRoundReward>>? RoundWinner;
+    public event Action<IReadOnlyList<PlayerRoundScore>, IReadOnlyList<QuizRoundReward>, bool>? RoundWinner;
 
     public event Action<IReadOnlyList<PlayerGameScore>>? GameWinner;
 
@@ -56,7 +56,7 @@ public sealed class QuizService : MiniGameService
         connection.AddHandler<QuizRevealPayload>(
             QuizMessageType.REVEAL, payload => Reveal?.Invoke(payload.CorrectAnswer, payload.Winners ?? [], payload.PlayerScores ?? []));
         connection.AddHandler<QuizRoundWinnerPayload>(
-            QuizMessageType.ROUND_WINNER, payload => RoundWinner?.Invoke(payload.PlayerRoundScores ?? [], payload.RewardParts ?? []));
+            QuizMessageType.ROUND_WINNER, payload => RoundWinner?.Invoke(payload.PlayerRoundScores ?? [], payload.RewardParts ?? [], payload.IsDayPaid));
         connection.AddHandler<QuizGameWinContinueHandlerPayload>(QuizMessageType.GAME_WIN_CONTINUE, payload => GameWinContinue?.Invoke(payload.SessionId));
     }
 

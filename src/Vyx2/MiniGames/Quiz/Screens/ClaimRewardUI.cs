@@ -28,12 +28,15 @@ public sealed class ClaimRewardUI : QuizScreen
     public static Dictionary<string, object?> CreateParametersObject(AnimatorController reward) => new() { [RewardAnimationControllerKey] = reward };
 
     /// <param name="rewards">The rewards, one for each slot. Slots without a reward stay empty.</param>
-    public void SetRewards(IReadOnlyList<QuizRoundReward>? rewards)
+    /// <param name="isDayPaid">Whether the player reads in place of them that there are no more today.</param>
+    public void SetRewards(IReadOnlyList<QuizRoundReward>? rewards, bool isDayPaid)
     {
+        Part("day-paid").Visible = isDayPaid;
         SetProgress(0f);
         foreach (var (index, slot) in slots.Index())
         {
             var reward = index < rewards?.Count ? rewards[index] : null;
+            slot.IsVisible = !isDayPaid;
             slot.Show((int)MathF.Round(reward?.Xp ?? 0f, MidpointRounding.ToEven), reward?.SoftCurrency ?? 0);
         }
     }

@@ -16,6 +16,11 @@ internal sealed class RewardSlot(UILoadable slot, Animator animator)
 
     public Transform Place => slot.Transform;
 
+    public bool IsVisible
+    {
+        set => slot.Visible = value;
+    }
+
     public int Fame { get; private set; }
 
     public int Coins { get; private set; }

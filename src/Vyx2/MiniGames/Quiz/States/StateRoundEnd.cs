@@ -23,13 +23,15 @@ public sealed class StateRoundEnd : StateBase
     /// <param name="playerRoundScore">The player's score in this round; null if the server has sent none for him.</param>
     /// <param name="contestants">The contestants, who applaud.</param>
     /// <param name="rewards">The rewards, one for each correct answer.</param>
-    public StateRoundEnd(ClaimRewardUI rewardUI, PlayerRoundScore? playerRoundScore, Contestants contestants, IReadOnlyList<QuizRoundReward> rewards)
+    /// <param name="isDayPaid">Whether there are no more rewards today.</param>
+    public StateRoundEnd(
+        ClaimRewardUI rewardUI, PlayerRoundScore? playerRoundScore, Contestants contestants, IReadOnlyList<QuizRoundReward> rewards, bool isDayPaid)
     {
         this.rewardUI = rewardUI;
         this.contestants = contestants;
         this.rewards = rewards;
         (correctAnswers, roundScore) = (Math.Min(playerRoundScore?.CorrectAnswersThisRound ?? 0, ClaimRewardUI.NB_REWARDS), playerRoundScore?.RoundScore ?? 0);
-        rewardUI.SetRewards(rewards);
+        rewardUI.SetRewards(rewards, isDayPaid);
         rewardUI.SetScore(0);
         EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyPlayQuizARound));
     }
