@@ -21,7 +21,7 @@ internal sealed class GameRoom
     private readonly Backend backend;
     private readonly IReadOnlyList<GameGuest> guests;
     private readonly Predicate<string> isElsewhere;
-    private readonly bool hasFriendsToInvite;
+    private readonly IReadOnlyList<string> friends;
     private readonly List<GamePlayer> players = [];
     private readonly List<GameAlarm> alarms = [];
     private readonly Reservations reservations;
@@ -35,14 +35,14 @@ internal sealed class GameRoom
     /// <summary>How much earlier than planned a game that everybody has left has come to its end.</summary>
     private TimeSpan saved;
 
-    public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere, bool hasFriendsToInvite)
+    public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere, IReadOnlyList<string> friends)
     {
         Id = id;
         Type = kind.Type;
         this.guests = guests;
         this.backend = backend;
         reservations = new Reservations(Places, backend.AwaitedPlaces);
-        (this.isElsewhere, this.hasFriendsToInvite) = (isElsewhere, hasFriendsToInvite);
+        (this.isElsewhere, this.friends) = (isElsewhere, friends);
         game = kind.Open(this);
     }
 
@@ -61,6 +61,8 @@ internal sealed class GameRoom
     public Random Random { get; } = new();
 
     public DateTimeOffset Now => backend.Clock.Now - backend.Settings.GameDelay() + saved;
+
+    private bool HasFriendsToInvite => friends.Any(friend => !Has(friend) && backend.Notifications.IsOnline(friend));
 
     /// <inheritdoc cref="Room.Describe"/>
     public IReadOnlyList<string> Describe(string profileId, JObject profile)
@@ -209,16 +211,18 @@ internal sealed class GameRoom
     }
 
     /// <summary>
-    /// Removes a player. The place is kept for a while, except for the last player who leaves on purpose: residents would play on alone, and
-    /// somebody who took the place later would be far behind them.
+    /// Removes a player. The place is kept for a while. When the last player leaves on purpose, only those who have lost the line still have theirs:
+    /// residents would play on alone, and somebody who took a place later would be far behind them.
     /// </summary>
     public void Leave(GamePlayer player, bool isOnPurpose)
     {
         lock (gate)
         {
-            if (players.Contains(player) && !(isOnPurpose && People.Count() == 1))
-                reservations.Keep(player.ProfileId, Now);
+            if (players.Contains(player))
+                reservations.Keep(player.ProfileId, Now, isOnPurpose);
             Remove(player);
+            if (isOnPurpose && !People.Any())
+                reservations.ForgetThoseWhoLeftOnPurpose();
             TryClose();
         }
     }
@@ -337,13 +341,19 @@ internal sealed class GameRoom
             return;
 
         var isFirst = !players.Exists(player => player.Resident is not null);
-        nextResident = After(!isFirst ? BetweenResidents : hasFriendsToInvite ? ToInviteFriends : UntilFirstResident, () =>
+        nextResident = After(!isFirst ? BetweenResidents : HasFriendsToInvite ? ToInviteFriends : UntilFirstResident, () =>
         {
             nextResident = null;
             var free = guests.Where(guest => !players.Exists(player => player.ProfileId == guest.Resident.ProfileId || player.KnownResidents.HasBlocked(guest.Resident.ProfileId))).ToList();
             if (People.Any() && players.Count < Places && game.IsOpenToResidents && free.Count > 0)
                 Seat(new GamePlayer(++lastSessionId, game.Choose(free.FindAll(guest => !isElsewhere(guest.Resident.ProfileId)) is [_, ..] idle ? idle : free)));
         });
+    }
+
+    private void EndWaitForFriends()
+    {
+        nextResident?.Cancel();
+        nextResident = null;
     }
 
     private void SendIdleAway()
@@ -367,6 +377,8 @@ internal sealed class GameRoom
         SendToAll(RoomMessage.OtherJoined, player.Describe());
         players.Add(player);
         NoteResidents();
+        if (friends.Contains(player.ProfileId) && !HasFriendsToInvite)
+            EndWaitForFriends();
         game.Enter(player);
     }
 

@@ -57,8 +57,7 @@ internal sealed class GameRooms : IAsyncDisposable
             return found;
 
         var guests = backend.Residents.NeighboursOf(db, profileId).Select(resident => new GameGuest(resident, RoomProfile.Read(db, resident.ProfileId, backend)));
-        var hasFriendsToInvite = Friendships.FriendsOf(db, profileId).Exists(friend => backend.Notifications.IsOnline(friend));
-        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend, isElsewhere: id => IsInTown(id) || Seats(id), hasFriendsToInvite);
+        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend, isElsewhere: id => IsInTown(id) || Seats(id), Friendships.FriendsOf(db, profileId));
         opened.TryReserve(profileId);
         lock (timer)
         {

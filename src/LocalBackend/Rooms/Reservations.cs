@@ -30,7 +30,10 @@ internal sealed class Reservations(int places, AwaitedPlaces awaited)
     }
 
     /// <summary>Keeps the place of a player who has just left, perhaps by losing the connection.</summary>
-    public void Keep(string profileId, DateTimeOffset now) => kept.Add(new Place(profileId, now + Life, hasLeft: true));
+    public void Keep(string profileId, DateTimeOffset now, bool isOnPurpose) =>
+        kept.Add(new Place(profileId, now + Life, hasLeft: true) { HasLeftOnPurpose = isOnPurpose });
+
+    public void ForgetThoseWhoLeftOnPurpose() => kept.RemoveAll(place => place.HasLeftOnPurpose);
 
     public void Forget(string profileId) => kept.RemoveAll(place => place.ProfileId == profileId);
 
@@ -79,5 +82,7 @@ internal sealed class Reservations(int places, AwaitedPlaces awaited)
         public DateTimeOffset End => end;
 
         public bool HasLeft => hasLeft;
+
+        public bool HasLeftOnPurpose { get; init; }
     }
 }

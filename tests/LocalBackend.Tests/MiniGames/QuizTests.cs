@@ -269,6 +269,25 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
         Assert.Equal(leaves, await GameOf(clients[1]) != game);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Two_who_leave_together_get_a_new_game_but_who_loses_his_line_finds_the_old_one(bool losesHisLine)
+    {
+        var game = await Enter(clients[0]);
+        Assert.Equal(game, await Enter(clients[1]));
+
+        if (losesHisLine)
+            Control.DropSockets(clients[0].ProfileId);
+        else
+            await players[0].Leave();
+        await IsOutside(clients[0]);
+        await players[1].Leave();
+        await IsOutside(clients[1]);
+
+        Assert.Equal(losesHisLine, await GameOf(clients[0]) == game);
+    }
+
     private async Task<string> Enter(PlayerClient client)
     {
         var reserved = (await Contestant.Reserve(Backend, client, "quiz")).Json;

@@ -172,9 +172,10 @@ public sealed class CompanyTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task Residents_leave_time_to_invite_a_friend_who_is_online(bool isOnline)
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public async Task Residents_leave_time_to_invite_a_friend_who_is_online_until_he_has_come(bool isOnline, bool comes)
     {
         var looks = 0;
         await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GameDelay = Look } });
@@ -194,9 +195,15 @@ public sealed class CompanyTests
         {
             await Task.Delay(200);
             Assert.DoesNotContain("20000", contestant.HasHeard());
-            backend.Control.AdvanceClock(TimeSpan.FromSeconds(6));
         }
 
+        await using var friend = comes ? await Contestant.Join(backend, ben, "quiz") : null;
+        if (comes)
+            await contestant.Hears("20000", player => (string?)player["profileId"] == ben.ProfileId);
+        for (var before = looks; looks < before + 10;)
+            await Task.Delay(20);
+        if (isOnline)
+            backend.Control.AdvanceClock(TimeSpan.FromSeconds(comes ? 4 : 6));
         await contestant.Hears("20000");
 
         TimeSpan Look()

@@ -31,7 +31,8 @@ public sealed class QuizPlays : IDisposable
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
         anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse").Sees("VIP shop").Clicks("Chat history").Sees("It is still quiet here");
-        anna.Sees("Round 1").Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true });
+        anna.Clicks("Profile").Finds(() => App.Scenes.Find<ProfilePopup>() is not null, "her profile");
+        anna.Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true }).Finds(() => App.Scenes.Find<ProfilePopup>() is null, "the question without her profile");
         var (x, y) = anna.Ask(PlaceOnTheStage);
         anna.ClicksAt(x, y).Clicks(Answer).Types("I know it all", into: "Say something nice").Presses(Key.Enter).Sees("I know it all");
         anna.Clicks("Avatar").Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null).Shows("quiz-answered").Clicks("Chat history");
@@ -46,7 +47,7 @@ public sealed class QuizPlays : IDisposable
         }
 
         anna.Until(() => Hurry(anna, () => App.Scenes.Find<GameResultUI>() is { Visible: true }) ? null : "sees no results");
-        anna.Sees("Next game in").Sees("1st").Shows("quiz-results").SeesNothingCutOff().ResizesTheWindow(540, 960).Shows("quiz-results-high").ResizesTheWindow(1280, 720);
+        anna.Sees("Next game in").Sees("1st").Shows("quiz-results").SeesNothingCutOff().Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Leave the results" }).ResizesTheWindow(540, 960).Shows("quiz-results-high").ResizesTheWindow(1280, 720);
 
         anna.Clicks("Continue").Sees("Waiting for more players …").Sees("Round 1");
         HearsNothingUntilTheQuestionIsOpen(anna);
@@ -61,6 +62,8 @@ public sealed class QuizPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
         town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+        for (var game = 0; game < 8; game++)
+            town.Backend.PlayGame(benny.ProfileId);
         anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Clicks("Friend on the bar").Shows("quiz-invite").Clicks("Invite");
         benny.Finds(() => Controllers.Get<Zephra.Social.ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType().Length > 0)).Clicks("Friend on the bar").Sees("Come and join me").Sees("Breakfast Quiz").Shows("quiz-invitation").Clicks("Let's go!").Sees("Anna");
         anna.Sees("Benny");
@@ -73,7 +76,7 @@ public sealed class QuizPlays : IDisposable
         benny.Clicks("Chat history").Sees("It is still quiet here");
         benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
         anna.Types("Is it the egg?", into: "Say something nice").Presses(Key.Enter);
-        benny.DoesNotSee("It is still quiet here").Sees("Is it the egg?").Shows("quiz-talk");
+        benny.DoesNotSee("It is still quiet here").Sees("Is it the egg?").Shows("quiz-talk").Clicks(Answer);
         benny.Does(() =>
         {
             App.Scenes.Find<QuizController>()!.SceneObject.Name = "The stage of before";
@@ -83,6 +86,10 @@ public sealed class QuizPlays : IDisposable
         benny.Finds(() => App.Scenes.Find<QuizController>() is { SceneObject.Name: not "The stage of before" });
         anna.Sees("Benny");
         benny.Sees("Anna").DoesNotSee("Do you want to come back?").Shows("quiz-back");
+
+        benny.Until(() => Hurry(benny, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "does not see the end of the round");
+        anna.Types("I was so sure that it was the egg, and then it was the toaster all along!", into: "Say something nice").Presses(Key.Enter).Waits(1.5).Picture("quiz-long-line");
+        benny.Sees("Tomorrow there are new ones!").Picture("quiz-day-paid");
         benny.Clicks("Leave the quiz").StandsIn();
         anna.DoesNotSee("Benny");
     }

@@ -6,6 +6,7 @@ using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Core;
 using Vyx2.Hud;
+using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Social;
 
@@ -349,6 +350,7 @@ public sealed class QuizController : MiniGameController
 
     private void ShowChallenge()
     {
+        ProfilePopup.GiveWay();
         var challenge = new StateChallenge(
             challengeUI, Contestants, StageAnimator, _state.Question, _state.Answers, _state.CurrentTurn, _state.TurnsPerRound, _state.TimeToAnswerInSeconds);
         challenge.AnswerSelected += OnAnswerSelected;

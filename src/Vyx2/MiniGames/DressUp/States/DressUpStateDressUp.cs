@@ -3,6 +3,7 @@ using Engine.Text;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
+using Vyx2.Social;
 
 namespace Vyx2.MiniGames;
 
@@ -16,6 +17,7 @@ public sealed class DressUpStateDressUp(DressUpController controller, IEventBus 
     public override void OnEnter()
     {
         base.OnEnter();
+        ProfilePopup.GiveWay();
         DressUpSounds.PlayMusic(DressUpSounds.MUSIC_DRESSING);
         Contestants.SetDressUpState();
         UiModel.CountdownEnd = App.Clock.Time + GameValues.DressUpTimeRemainingSeconds;

@@ -135,8 +135,12 @@ public class Contestants : ZephraBehaviour
     /// <param name="isUnderBoards">Whether the question and score boards hang so low that they cover the space above the podiums.</param>
     public void SetContestantsChatMessage(string? profileId, string message, bool isUnderBoards)
     {
-        if (GetPodiumIdFromProfileId(profileId) is >= 0 and var seat)
-            Podiums[seat].ShowUserChat(message, isUnderBoards ? WaysOut[seat] : Vector2.Zero);
+        if (GetPodiumIdFromProfileId(profileId) is not (>= 0 and var seat))
+            return;
+
+        // The gaps are deep enough for a whole message.
+        var isInGap = isUnderBoards && seat is 1 or 2;
+        Podiums[seat].ShowUserChat(message, isUnderBoards ? WaysOut[seat] : Vector2.Zero, growsDownwards: !isInGap);
     }
 
     protected override void OnAwake()

@@ -106,11 +106,11 @@ public sealed class Podium : StagePodium
 
     /// <param name="message">The text that the player has sent.</param>
     /// <param name="shift">How far the speech bubble moves, so that nothing covers it.</param>
-    public void ShowUserChat(string message, Vector2 shift)
+    /// <param name="growsDownwards">Whether further lines of the bubble cover the player, because something lies above the first one.</param>
+    public void ShowUserChat(string message, Vector2 shift, bool growsDownwards)
     {
         avatar?.Controller.Talk(message.Length);
-        SpeechBubble.GiveWay(shift);
-        SpeechBubble.SetText(message, reappear: true);
+        SpeechBubble.SetText(message, reappear: true, shift, growsDownwards);
     }
 
     protected override void OnDestroyed()

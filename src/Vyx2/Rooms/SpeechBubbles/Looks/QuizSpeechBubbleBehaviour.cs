@@ -16,7 +16,12 @@ public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
     [Authored]
     private RectTransform HeightPivot { get; set; } = null!;
 
-    public void SetText(string bubbleText, bool reappear) => Say(bubbleText, reappear).Detach("A podium's bubble was not shown");
+    /// <param name="bubbleText">The message.</param>
+    /// <param name="reappear">Whether the bubble opens anew.</param>
+    /// <param name="shift">How far the bubble moves, so that nothing covers it.</param>
+    /// <param name="growsDownwards">Whether further lines cover the speaker, because something lies above the first one.</param>
+    public void SetText(string bubbleText, bool reappear, Vector2 shift = default, bool growsDownwards = false) =>
+        Say(bubbleText, reappear, shift, growsDownwards).Detach("A podium's bubble was not shown");
 
     public void SetColors(Color font, Color bubble)
     {
@@ -33,7 +38,7 @@ public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
 
     protected override void OnBubbleAnimationCompleted() => SceneObject.SetActive(false);
 
-    private async Task Say(string text, bool reappear)
+    private async Task Say(string text, bool reappear, Vector2 shift, bool growsDownwards)
     {
         if (Animator is null)
             await App.Loop.Until(() => Animator is not null, Lifetime);
@@ -48,6 +53,7 @@ public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
         SceneObject.SetActive(true);
         Textfield.Text = RichText.Escape(text);
         Fit();
+        GiveWay(growsDownwards ? shift with { Y = shift.Y + defaultSize.Y - HeightPivot.Height } : shift);
         Animator!.SetTextDurationAndDisappear(AvatarHelperUtil.CalculateDisplayTimeFromText(text.Length));
         if (reappear)
             Animator.ShowBubble();

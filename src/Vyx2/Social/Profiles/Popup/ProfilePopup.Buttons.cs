@@ -8,6 +8,8 @@ public sealed partial class ProfilePopup
 {
     private bool HasUnsavedStage => Instance == this && IsMyProfile() && ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges();
 
+    private bool IsBeingChanged => HasUnsavedStage || WaydPanel.IsWriting;
+
     private void SetupButtons()
     {
         var isMine = IsMyProfile();
@@ -36,6 +38,13 @@ public sealed partial class ProfilePopup
     private static void OnClickShowMyGifts() => EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER));
 
     private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
+
+    /// <summary>Closes the open profile, because it lies over what the player has to answer in time. If he is changing it, it stays.</summary>
+    public static void GiveWay()
+    {
+        if (Instance is { IsBeingChanged: false } popup)
+            popup.Close();
+    }
 
     /// <summary>Runs an action that closes the profile. If the stage has changed, asks first; if the player saves, it is skipped.</summary>
     public static void GoOnUnlessUnsaved(Action next)
@@ -81,7 +90,7 @@ public sealed partial class ProfilePopup
     /// <summary>Reloads the profile after a pull, unless a small movement would discard changes of the stage or a begun status.</summary>
     private void RefreshUnlessUnsaved()
     {
-        if (HasUnsavedStage || WaydPanel.IsWriting)
+        if (IsBeingChanged)
             RefreshControl.EndRefreshing();
         else
             RefreshProfile();

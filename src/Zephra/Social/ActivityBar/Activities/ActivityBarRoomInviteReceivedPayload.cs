@@ -26,7 +26,9 @@ public sealed class ActivityBarRoomInviteReceivedPayload(
         if (RoomId is null)
             return;
 
-        (ChatroomLabel, RoomType, RoomParameters) = (place.ChatroomLabel, place.RoomType, place.RoomParameters);
+        ChatroomLabel = place.ChatroomLabel;
+        RoomType = place.RoomType;
+        RoomParameters = place.RoomParameters;
         Moved?.Invoke();
     }
 }
