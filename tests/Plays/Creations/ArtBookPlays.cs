@@ -26,6 +26,10 @@ public sealed class ArtBookPlays : IDisposable
         anna.StandsIn().Sees("Good morning").Shows("art-book-published");
 
         ben.Clicks("Studio").Clicks("Pages").Sees("Good morning").Clicks("Open").Sees("By Anna").Shows("art-book-found");
+
+        town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromHours(1));
+        anna.Sees("No chat for").Presses(Key.Escape).DoesNotSee("No chat for").Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_heart").Clicks("Save");
+        anna.Types("Good evening", into: "Good morning").Clicks("Publish").Sees("You can't show others new words right now").Clicks("OK").Sees("Good evening");
     }
 
     [Fact]

@@ -173,7 +173,7 @@ public partial class UGCViewer
         ownContents = about.GetValueOrDefault(OwnContentsKey);
         mayDiffer = true;
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
-        (storedTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
+        (StoredTitle, StoredPrivacy) = (about.GetValueOrDefault(StoredTitleKey), about.GetValueOrDefault(StoredPrivacyKey));
 
         if (await Load(record.Content!, record.Version, null, token) != model)
             throw new OperationCanceledException("The kept creation was given up while it was loading.");
@@ -221,7 +221,7 @@ public partial class UGCViewer
             [IdKey] = Id,
             [OwnerKey] = ugcOwnerId,
             [TitleKey] = Title,
-            [StoredTitleKey] = storedTitle,
+            [StoredTitleKey] = StoredTitle,
             [PrivacyKey] = Privacy,
             [StoredPrivacyKey] = StoredPrivacy,
             [SentKey] = unansweredContent,
@@ -250,9 +250,9 @@ public partial class UGCViewer
     private void Follow(PGCDownloadingInfoBase stored)
     {
         var isAsReopened = IsAsReopened;
-        Title = Title == storedTitle ? stored.Title : Title;
+        Title = Title == StoredTitle ? stored.Title : Title;
         Privacy = Privacy == StoredPrivacy ? stored.PrivacyStatus : Privacy;
-        (storedTitle, StoredPrivacy) = (stored.Title, stored.PrivacyStatus);
+        (StoredTitle, StoredPrivacy) = (stored.Title, stored.PrivacyStatus);
         if (isAsReopened)
             reopenedRevision = Revision;
     }

@@ -120,7 +120,7 @@ public partial class UGCViewer
         var isThere = IsFinal && sentBefore is not null && Fingerprint(record.Content!) == unansweredContent;
         var item = isThere ? await FindItem(sentBefore!, token) : await Upload(record, resources, asNew, title, privacy, token);
         Id = item.Id;
-        (storedTitle, StoredPrivacy) = (title, privacy);
+        (StoredTitle, StoredPrivacy) = (title, privacy);
         unansweredContent = null;
         ownContents = Fingerprint(record.Content!);
         lastSavedModelData = record.Content;

@@ -18,9 +18,6 @@ public partial class UGCViewer : ZephraBehaviour
     protected string? ugcType;
     protected Texture? snapshotTexture;
 
-    /// <summary>The creation's name as the store has it; null if it is not there.</summary>
-    private string? storedTitle;
-
     private byte[]? lastSavedModelData;
     private int lastSavedModelVersion;
     private string?[]? lastSavedTexts;
@@ -61,6 +58,9 @@ public partial class UGCViewer : ZephraBehaviour
         }
     } = PrivacyStatusStrings.Public;
 
+    /// <summary>The creation's name as the store has it; null if it is not there.</summary>
+    public string? StoredTitle { get; private set; }
+
     /// <summary>Who may see the creation as the store has it; null if it is not there.</summary>
     public string? StoredPrivacy { get; private set; }
 
@@ -82,7 +82,7 @@ public partial class UGCViewer : ZephraBehaviour
 
     public virtual async Task<UGCModel?> Load(PGCDownloadingInfoBase info, CancellationToken token)
     {
-        Title = storedTitle = info.Title;
+        Title = StoredTitle = info.Title;
         ugcOwnerId = info.Owner;
         ugcType = info.Type;
         Id = info.Id;

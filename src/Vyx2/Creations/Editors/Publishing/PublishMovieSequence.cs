@@ -18,18 +18,15 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
 
     private string MinimumLength => movieConfig.MinimumMovieLength.ToString(DateFormat.GetCultureInfo());
 
-    protected override Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits)
+    protected override PublishForm CreateForm(UGCDailyLimitsData limits)
     {
-        if (!WithinDailyLimits(limits) || viewer.Duration >= movieConfig.MinimumMovieLength)
-            return base.CreatePublishPopupParameters(limits);
-
-        var tooShort = Managers.LocalizationManager.Translate("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [MinimumLength]);
-        return PublishUgcPopup.CreateParameters(
-            GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, allowPublic: false, tooShort, GenerateLimitsText(limits), PublishPopup_OnPrivacyChangePrevented,
-            showing: null, isShown: false);
+        var form = base.CreateForm(limits);
+        return form.Refuse is not null || viewer.Duration >= movieConfig.MinimumMovieLength
+            ? form
+            : form with { IsShown = false, Refuse = TellThatItIsTooShort, Refusal = ("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [MinimumLength]) };
     }
 
-    private void PublishPopup_OnPrivacyChangePrevented() => GenericPopupBuilder.Create()
+    private void TellThatItIsTooShort() => GenericPopupBuilder.Create()
         .WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
         .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [viewer.Duration.ToString(DateFormat.GetCultureInfo()), MinimumLength])
         .WithAcceptButton("VYX2_OK")

@@ -11,6 +11,10 @@ namespace Vyx2.Creations;
 /// <summary>The base of flows that ask, inside a screen, for the title and the privacy of a creation.</summary>
 public abstract class PublishPopupSequence : IDisposable
 {
+    private const string ContainerLayout = "publish_ugc_container_generic";
+    private const string PopupContainer = "45a4c50a-4e6b-448a-9dea-cae34c1a712d";
+
+    private UILoadable? layout;
     private UILoadable? spinner;
     private PublishUgcPopup? publishPopup;
 
@@ -26,17 +30,18 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected virtual string DailyLimitsSecondText => Kind.LeftTodayKey;
 
-    private StudioKind Kind => CreationKinds.Find(GetUGCType())!.Studio!;
-
     protected abstract VIPGatingEventType DailyLimitVIPGatingEventType { get; }
 
-    /// <summary>Whether the creation is already public, so that saving it does not count towards the daily limit.</summary>
-    protected virtual bool IsPublicAlready => false;
+    /// <summary>The title under which everybody sees the creation already, so that saving it does not count towards the daily limit; null if it is not public.</summary>
+    protected virtual string? PublicTitle => null;
+
+    private StudioKind Kind => CreationKinds.Find(GetUGCType())!.Studio!;
 
     public virtual void Dispose()
     {
         UIUtility.Close(ref publishPopup);
         CloseSpinner();
+        UIUtility.Close(ref layout);
         GC.SuppressFinalize(this);
     }
 
@@ -56,26 +61,49 @@ public abstract class PublishPopupSequence : IDisposable
     {
     }
 
+    /// <summary>Opens a screen that covers the others and has a place for the form.</summary>
+    protected async Task<ContainerUI> OpenLayout(string layer, CancellationToken token)
+    {
+        layout = await Managers.UIManager.OpenByResourceId<UILoadable>(null, ContainerLayout, layer).WaitUntilLoaded(token);
+        return layout.Part<ContainerUI>(PopupContainer);
+    }
+
     /// <summary>
-    /// Asks for title and privacy. A player who has to register before he can publish can do so, or keep the creation private. If other code closes
-    /// the popup, that counts as cancelled.
+    /// Asks for title and privacy. A player who has to register before he can publish can do so, or keep the creation private. Gives null if he has cancelled.
     /// </summary>
-    protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
+    protected async Task<(string Title, string Privacy)?> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
     {
         await LoadSpinner(container, token);
         var limits = await Services.UgcService!.GetDailyLimitsAsync(Current.Profile!.Id!, GetUGCType()!, token);
-        publishPopup = await LoadPublishPopup(container, limits, token);
+        publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: PublishUgcPopupTitleOnly.CreateParameters(CreateForm(limits)));
+        publishPopup.TitleTyped += KeepTitle;
+        publishPopup.PrivacyChosen += KeepPrivacy;
+        UIUtility.MoveUiIntoContainer(container, publishPopup);
+        await publishPopup.WaitUntilLoaded(token);
         CloseSpinner();
 
-        var answer = await WaitForPublishPopup(publishPopup, token);
-        while (await RegistrationNeeded(answer, token))
+        var answer = await publishPopup.WaitForAnswer(token);
+        while (answer is var (title, privacy) && await RegistrationNeeded(title, privacy, token))
         {
             publishPopup.GoOnPrivately();
-            answer = await WaitForPublishPopup(publishPopup, token);
+            answer = await publishPopup.WaitForAnswer(token);
         }
 
         UIUtility.Close(ref publishPopup);
         return answer;
+    }
+
+    protected virtual PublishForm CreateForm(UGCDailyLimitsData limits)
+    {
+        var isShown = PublicTitle is not null;
+        return new(PopupTitleKey, PopupDescriptionKey, GetTitle())
+        {
+            Privacy = GetPrivacy(),
+            IsShown = isShown,
+            Showing = Kind.Showing,
+            Limits = isShown ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText),
+            Refuse = isShown || !limits.IsReached ? null : () => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType)),
+        };
     }
 
     protected async Task LoadSpinner(ContainerUI container, CancellationToken token)
@@ -91,48 +119,16 @@ public abstract class PublishPopupSequence : IDisposable
     /// Offers the registration if the answer would show others something new: a creation that becomes public, or a new title of one that they see.
     /// Returns whether the player still lacks it.
     /// </summary>
-    private async Task<bool> RegistrationNeeded((string? Title, string? Privacy, bool IsConfirmed) answer, CancellationToken token)
+    private async Task<bool> RegistrationNeeded(string title, string privacy, CancellationToken token)
     {
-        if (!ShowsSomethingNew(answer.Title, answer.Privacy))
+        // A new title is nothing new while parents keep the creation from others.
+        if (privacy != PrivacyStatusStrings.Public || (PublicTitle is { } shown && (title == shown || UGCHelper.AreHiddenByParents)))
             return false;
 
-        if (!IsPublicAlready || AccountGate.StandingFor(Kind.Showing) != Standing.Muted)
+        if (PublicTitle is null || AccountGate.StandingFor(Kind.Showing) != Standing.Muted)
             return !await AccountGate.Pass(Kind.Showing, token, QuillfenLocationKey);
 
         NotSavedPopup.OpenForNewWords();
         return true;
     }
-
-    /// <summary>A new title counts as nothing new while parents keep the creation from others.</summary>
-    private bool ShowsSomethingNew(string? title, string? privacy)
-    {
-        if (privacy != PrivacyStatusStrings.Public)
-            return false;
-
-        return !IsPublicAlready || (title != GetTitle() && !UGCHelper.AreHiddenByParents);
-    }
-
-    private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
-    {
-        (string? Title, string? Privacy, bool IsConfirmed)? answer = null;
-        popup.OnPublishPressed += (title, privacy) => answer = (title, privacy, true);
-        popup.OnCancelPressed += () => answer = (null, null, false);
-        await App.Loop.Until(() => answer is not null || !popup.IsOpen(), token);
-        return answer ?? default;
-    }
-
-    private async Task<PublishUgcPopup> LoadPublishPopup(ContainerUI container, UGCDailyLimitsData limits, CancellationToken token)
-    {
-        var limitsText = IsPublicAlready ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
-        var parameters = PublishUgcPopup.CreateParameters(
-            PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached, Kind.Showing,
-            IsPublicAlready);
-        var popup = publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
-        popup.TitleTyped += KeepTitle;
-        popup.PrivacyChosen += KeepPrivacy;
-        UIUtility.MoveUiIntoContainer(container, popup);
-        return await popup.WaitUntilLoaded(token);
-    }
-
-    private void OnDailyLimitsReached() => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType));
 }

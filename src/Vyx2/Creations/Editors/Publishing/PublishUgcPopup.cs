@@ -9,14 +9,6 @@ namespace Vyx2.Creations;
 /// <summary>Asks for the title of a creation and for its privacy.</summary>
 public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 {
-    private const string PrivacyKey = "param_privacy";
-    private const string AllowPrivacyToggleKey = "param_allow_privacy_toggle";
-    private const string ToggleInfoTextKey = "param_toggle_info_text";
-    private const string LimitsTextKey = "param_limits_text";
-    private const string DisallowedPrivacyCallbackKey = "param_disallowed_privacy_callback";
-    private const string ShowingKey = "param_showing";
-    private const string IsShownKey = "param_is_shown";
-
     private const float PaleAlpha = 0.3f;
     private const float FadeSeconds = 0.5f;
 
@@ -29,13 +21,19 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     private TextUI publicSwitchText = null!;
     private TextUI limitsText = null!;
     private TextUI whyNotText = null!;
-    private bool hasInfo;
-    private bool hasLimitsText;
-    private bool waitsToBeShown;
-    private string privacy = PrivacyStatusStrings.Public;
+    private Audience audience;
 
     /// <summary>Raised with the privacy whenever the player has changed it.</summary>
     public event Action<string>? PrivacyChosen;
+
+    private enum Audience
+    {
+        OnlyHim,
+        Everybody,
+
+        /// <summary>Only he until he may show it, although the switch is on.</summary>
+        EverybodyLater,
+    }
 
     protected override string InputFieldId => "47405d03-1044-41d0-b496-5dc9117d25ec";
 
@@ -45,57 +43,29 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     protected override string TitleTextId => "bda9a0e6-973f-4175-abb8-ed4e0a86a099";
 
-    private bool AllowPrivacyToggle => Parameter<bool>(AllowPrivacyToggleKey);
-
-    /// <summary>Whether the creation is public already. Then it stays so unless the player turns the switch, whatever he may do at the moment.</summary>
-    private bool IsShown => Parameter<bool>(IsShownKey);
-
     /// <summary>What the player may not do yet if he has to register, or his parents have to agree, before others can see the creation.</summary>
-    private Wish? Missing => !IsShown && Parameter<Wish>(ShowingKey) is { } showing && !AccountGate.IsOpen(showing) ? showing : null;
+    private Wish? Missing => !Form.IsShown && Form.Showing is { } showing && !AccountGate.IsOpen(showing) ? showing : null;
 
     private (string Key, object?[]? Arguments)? LineBesideSwitch =>
-        IsShown ? privacyToggle.Toggle.IsOn ? UGCHelper.LineForShown() : null
+        Form.Refusal is { } refusal ? refusal
+        : Form.IsShown ? audience == Audience.Everybody ? UGCHelper.LineForShown() : null
         : Missing is not { } showing ? null
-        : waitsToBeShown ? (AccountGate.LaterLineFor(showing), null)
+        : audience == Audience.EverybodyLater ? (AccountGate.LaterLineFor(showing), null)
         : AccountGate.LineFor(showing);
 
-    /// <param name="popupTitle">The key of the headline.</param>
-    /// <param name="defaultInput">The key of the hint in the empty title field.</param>
-    /// <param name="ugcTitle">The creation's current title.</param>
-    /// <param name="defaultPrivacy">The creation's current privacy.</param>
-    /// <param name="allowPublic">Whether the player may publish for everybody.</param>
-    /// <param name="toggleInfoText">The reason if he may not, already translated.</param>
-    /// <param name="limitsText">How many more creations he may publish today, already translated.</param>
-    /// <param name="disallowedPrivacyCallback">Called when he tries to publish although he may not.</param>
-    /// <param name="showing">What it takes to show the creation to everybody. Who lacks it begins with a private one, and reads why.</param>
-    /// <param name="isShown">Whether the creation is public already.</param>
-    public static Dictionary<string, object?> CreateParameters(
-        string? popupTitle, string? defaultInput, string? ugcTitle, string? defaultPrivacy, bool allowPublic, string? toggleInfoText, string? limitsText,
-        Action? disallowedPrivacyCallback, Wish? showing, bool isShown) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
-        {
-            [PrivacyKey] = defaultPrivacy,
-            [AllowPrivacyToggleKey] = allowPublic,
-            [ToggleInfoTextKey] = toggleInfoText,
-            [LimitsTextKey] = limitsText,
-            [DisallowedPrivacyCallbackKey] = disallowedPrivacyCallback,
-            [ShowingKey] = showing,
-            [IsShownKey] = isShown,
-        };
-
-    public override string GetPrivacy() => privacy;
+    public override string GetPrivacy() => audience == Audience.Everybody ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
 
     /// <summary>
     /// Lets the player save the creation for himself until he has registered or his parents agree, because he may not publish it for everybody before.
-    /// The switch stays as he has set it, and the line beside it says that only he sees the creation for now. A public one stays public.
+    /// A public one stays public.
     /// </summary>
     public void GoOnPrivately()
     {
         LetEdit();
-        if (IsShown)
+        if (Form.IsShown)
             return;
 
-        waitsToBeShown = true;
-        privacy = PrivacyStatusStrings.Private;
+        audience = Audience.EverybodyLater;
         ShowWhatIsMissing();
     }
 
@@ -112,47 +82,30 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
         publicSwitchText = Part<TextUI>(EverybodyMaySeeIt);
         limitsText = Part<TextUI>(HowManyToday);
         whyNotText = Part<TextUI>(WhyNot);
-        hasInfo = Show(whyNotText, ToggleInfoTextKey);
-        hasLimitsText = Show(limitsText, LimitsTextKey) && !hasInfo;
+        limitsText.SetText(Form.Limits);
 
-        SelectPrivacy(AllowPrivacyToggle && Missing is null && Parameter<string>(PrivacyKey) == PrivacyStatusStrings.Public);
+        var isPublic = Form is { Refuse: null, Privacy: PrivacyStatusStrings.Public } && Missing is null;
+        privacyToggle.Toggle.SetSilently(isPublic);
+        SetAudience(isPublic);
         privacyToggle.Toggle.Changed.Add(OnPrivacyToggle);
         this.Listen<StandingEvent>(_ => OnStanding());
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);
     }
 
-    private bool Show(TextUI text, string parameter)
+    private void SetAudience(bool isPublic)
     {
-        var value = Parameter<string>(parameter);
-        text.Visible = !string.IsNullOrEmpty(value);
-        text.SetText(value);
-        return text.Visible;
-    }
-
-    private void SelectPrivacy(bool isPublic)
-    {
-        privacyToggle.Toggle.SetSilently(isPublic);
-        SetPrivacy(isPublic);
-    }
-
-    private void SetPrivacy(bool isPublic)
-    {
-        waitsToBeShown = false;
-        privacy = isPublic ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
+        audience = isPublic ? Audience.Everybody : Audience.OnlyHim;
         ShowWhatIsMissing();
-        limitsText.Visible = hasLimitsText && isPublic && Missing is null;
+        limitsText.Visible = isPublic && Missing is null && !string.IsNullOrEmpty(Form.Limits);
 
         // Only what the player can't have looks pale, not what he has not ticked.
-        var isWithinReach = isPublic || (AllowPrivacyToggle && Missing is null);
+        var isWithinReach = isPublic || (Form.Refuse is null && Missing is null);
         App.Tweens.Kill(publicSwitchText.Text);
         publicSwitchText.Text.TweenColor(publicSwitchText.Text.Color with { A = isWithinReach ? 1f : PaleAlpha }, FadeSeconds);
     }
 
     private void ShowWhatIsMissing()
     {
-        if (hasInfo)
-            return;
-
         var line = LineBesideSwitch;
         whyNotText.Visible = line is not null;
         whyNotText.SetLocalizeKey(line?.Key, line?.Arguments);
@@ -161,29 +114,29 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
     /// <summary>A player who wanted to show his creation to everybody may have registered for it while the popup is open.</summary>
     private void OnStanding()
     {
-        if (waitsToBeShown && Missing is not null)
+        var hasWaited = audience == Audience.EverybodyLater;
+        if (hasWaited && Missing is not null)
         {
             ShowWhatIsMissing();
             return;
         }
 
-        var isShownNow = waitsToBeShown;
-        SetPrivacy(privacyToggle.Toggle.IsOn);
-        if (isShownNow)
-            PrivacyChosen?.Invoke(privacy);
+        SetAudience(privacyToggle.Toggle.IsOn);
+        if (hasWaited)
+            PrivacyChosen?.Invoke(GetPrivacy());
     }
 
     private void OnPrivacyToggle(bool isOn)
     {
-        if (AllowPrivacyToggle)
+        if (Form.Refuse is null)
         {
-            SetPrivacy(isOn);
-            PrivacyChosen?.Invoke(privacy);
+            SetAudience(isOn);
+            PrivacyChosen?.Invoke(GetPrivacy());
         }
         else if (isOn)
         {
             privacyToggle.Toggle.SetSilently(false);
-            Parameter<Action>(DisallowedPrivacyCallbackKey)?.Invoke();
+            Form.Refuse();
         }
 
         Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksPrivacyContainer);

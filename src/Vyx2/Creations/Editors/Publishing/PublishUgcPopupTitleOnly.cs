@@ -7,9 +7,7 @@ namespace Vyx2.Creations;
 /// <summary>Asks for the title of a creation. The code that opens the popup also has to close it.</summary>
 public class PublishUgcPopupTitleOnly : UILoadable
 {
-    protected const string TitleKey = "param_popup_title";
-    protected const string DefaultInputKey = "param_default_input_text";
-    protected const string UgcTitleKey = "param_ugc_title";
+    private const string FormKey = "form";
 
     private InputFieldUI inputField = null!;
     private ButtonUI publishButton = null!;
@@ -33,11 +31,20 @@ public class PublishUgcPopupTitleOnly : UILoadable
 
     private bool InputNameIsFilled => inputField.GetEnteredTextTrimmed().Length > 0;
 
-    /// <param name="popupTitle">The key of the headline.</param>
-    /// <param name="defaultInput">The key of the hint in the empty title field.</param>
-    /// <param name="ugcTitle">The creation's current title.</param>
-    public static Dictionary<string, object?> CreateParameters(string? popupTitle, string? defaultInput, string? ugcTitle) =>
-        new() { [TitleKey] = popupTitle, [DefaultInputKey] = defaultInput, [UgcTitleKey] = ugcTitle };
+    protected PublishForm Form => (PublishForm)Parameters![FormKey]!;
+
+    public static Dictionary<string, object?> CreateParameters(PublishForm form) => new() { [FormKey] = form };
+
+    /// <summary>Waits for title and privacy. Gives null if the player has cancelled, or if other code has closed the popup.</summary>
+    public async Task<(string Title, string Privacy)?> WaitForAnswer(CancellationToken token)
+    {
+        (string Title, string Privacy)? answer = null;
+        var isCancelled = false;
+        OnPublishPressed += (title, privacy) => answer = (title, privacy);
+        OnCancelPressed += () => isCancelled = true;
+        await App.Loop.Until(() => answer is not null || isCancelled || !this.IsOpen(), token);
+        return answer;
+    }
 
     /// <summary>Makes the title editable again, for a player who has to do something else before he can publish.</summary>
     protected void LetEdit() => PreCheckTextHandler.EnableInput(inputField.InputField, true);
@@ -62,16 +69,13 @@ public class PublishUgcPopupTitleOnly : UILoadable
         inputField = Part<InputFieldUI>(InputFieldId);
         publishButton = this.OnClick(PublishButtonId, Publish)!;
         this.OnClick(CancelButtonId, () => OnCancelPressed?.Invoke());
-        if (Parameter<string>(TitleKey) is { Length: > 0 } title)
-            Part<TextUI>(TitleTextId).SetLocalizeKey(title);
-        inputField.Localize.SetKey(Parameter<string>(DefaultInputKey));
-        inputField.InputField.SetSilently(Parameter<string>(UgcTitleKey) ?? "");
+        Part<TextUI>(TitleTextId).SetLocalizeKey(Form.HeadlineKey);
+        inputField.Localize.SetKey(Form.HintKey);
+        inputField.InputField.SetSilently(Form.Title ?? "");
         inputField.InputField.Changed.Add(OnValueChanged);
         ShowLength();
         publishButton.SetEnabled(InputNameIsFilled);
     }
-
-    protected T? Parameter<T>(string key) => Parameters?.GetValueOrDefault(key) is T value ? value : default;
 
     protected void Complete(IntroQuestId step) => IntroQuest.TryComplete(Lifetime, step).Detach("The intro quest did not hear of the publishing");
 

@@ -1,4 +1,3 @@
-using Vyx2.UI;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
@@ -10,14 +9,13 @@ namespace Vyx2.Creations;
 public abstract class UpdateUGCSequenceBase : PublishPopupSequence
 {
     private UGCItemGraphData ugcItemModel = null!;
-    private UILoadable? containerLayout;
 
     /// <summary>The privacy that the form preselects instead of the current one, if the player has already said which one he wants.</summary>
     public string? SuggestedPrivacy { get; init; }
 
     protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.UPDATE_LOOK_DAILY_LIMIT;
 
-    protected override bool IsPublicAlready => ugcItemModel.PrivacyStatus == PrivacyStatusStrings.Public;
+    protected override string? PublicTitle => ugcItemModel.PrivacyStatus == PrivacyStatusStrings.Public ? ugcItemModel.Title ?? "" : null;
 
     /// <summary>Ends when the creation has been changed or the player has cancelled. If the change fails, the player is told.</summary>
     public async Task Run(UGCItemGraphData ugcItemModel, CancellationToken token)
@@ -43,12 +41,6 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
         }
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        UIUtility.Close(ref containerLayout);
-    }
-
     protected override string? GetUGCType() => ugcItemModel.Type;
 
     protected override string? GetPrivacy() => SuggestedPrivacy ?? ugcItemModel.PrivacyStatus;
@@ -57,12 +49,8 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
 
     private async Task AskAndSend(CancellationToken token)
     {
-        containerLayout = await Managers.UIManager
-            .OpenByResourceId<UILoadable>(null, BasePublishUgcSequence.ContainerLayout, nameof(UIConfig.FixedLayers.Front))
-            .WaitUntilLoaded(token);
-        var container = containerLayout.Part<ContainerUI>(BasePublishUgcSequence.PopupContainer);
-        var (title, privacy, isConfirmed) = await AskForTitleAndPrivacy(container, token);
-        if (!isConfirmed)
+        var container = await OpenLayout(nameof(UIConfig.FixedLayers.Front), token);
+        if (await AskForTitleAndPrivacy(container, token) is not var (title, privacy))
             return;
 
         await LoadSpinner(container, token);

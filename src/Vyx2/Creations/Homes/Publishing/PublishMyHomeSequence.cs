@@ -18,8 +18,6 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
     private UILoadable? layout;
     private UILoadable? spinner;
     private PublishUgcPopupTitleOnly? publishPopup;
-    private bool publishingCancelled;
-    private (string Title, string Privacy)? confirmed;
 
     /// <summary>Returns false if the player has cancelled, or has left the home before he could enter it again.</summary>
     public async Task<bool> Run(CancellationToken token)
@@ -32,13 +30,12 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         publishPopup = await LoadPublishPopup(token);
         UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainer), publishPopup);
 
-        // If other code closes the popup, that counts as cancelled.
-        await App.Loop.Until(() => confirmed is not null || publishingCancelled || !publishPopup.IsOpen(), token);
+        var answer = await publishPopup.WaitForAnswer(token);
         UIUtility.Close(ref publishPopup);
         UIUtility.Close(ref layout);
 
         // Furniture that was still loading at the first question has come since.
-        if (confirmed is not var (title, privacy) || await LeavesAnythingUnowned(token))
+        if (answer is not var (title, privacy) || await LeavesAnythingUnowned(token))
             return false;
 
         spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
@@ -76,10 +73,8 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
 
     private async Task<PublishUgcPopupTitleOnly> LoadPublishPopup(CancellationToken token)
     {
-        var parameters = PublishUgcPopupTitleOnly.CreateParameters("VYX2_MYHOME_PUBLISH", "VYX2_MYHOME_PUBLISH_NAME", editor.Title);
+        var parameters = PublishUgcPopupTitleOnly.CreateParameters(new("VYX2_MYHOME_PUBLISH", "VYX2_MYHOME_PUBLISH_NAME", editor.Title));
         var popup = await Managers.UIManager.Open<PublishUgcPopupTitleOnly>(BackLayer, parameters: parameters).WaitUntilLoaded(token);
-        popup.OnPublishPressed += (title, privacy) => confirmed = (title, privacy);
-        popup.OnCancelPressed += () => publishingCancelled = true;
         popup.TitleTyped += title =>
         {
             editor.KeepTitle(title);

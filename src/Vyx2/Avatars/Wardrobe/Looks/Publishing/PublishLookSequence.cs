@@ -41,9 +41,9 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
         layout.TrashButtonPressed += () => BackToLooks(token);
         var container = layout.Part<ContainerUI>(PublishLookLayout.PopupContainer);
-        var (title, privacy, isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
+        var answer = await AskForTitleAndPrivacy(container, joint.Token);
         layout.SetTrashButtonInteractability(false);
-        if (!isConfirmed)
+        if (answer is not var (title, privacy))
         {
             BackToLooks(token);
             return;
