@@ -123,7 +123,7 @@ public sealed class ConversationTests : IDisposable
         {
             PageId = index, Type = ConversationViewType.Shop, ViewTemplateName = "conversation_page_shop", Layout = side, Avatar = "speaker_proud", AcceptedPage = index + 1,
         }).ToList();
-        var talk = new ConversationViewModel(views, null!, EventBus.Instance).WithContext(pages, new Vyx2.Quests.Seasons.Quest("talk"), default, null, frame.GetConversationContainer());
+        var talk = new ConversationViewModel(views, null!, EventBus.Instance).WithContext(new SeasonalEventModel { ConversationModel = pages }, new Vyx2.Quests.Seasons.Quest("talk"), frame.GetConversationContainer());
         frame.ViewModel = talk;
         Step();
         talk.AcceptCommand.Execute();

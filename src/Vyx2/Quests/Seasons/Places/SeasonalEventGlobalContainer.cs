@@ -53,7 +53,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     /// it ends. Whether the session is the first is known only when they are in a room.
     /// </summary>
     protected override IReadOnlyList<ISeasonalEventModel> GetRecords() =>
-        [.. Story.GetGlobalSeasonalEvents().Where(static record => record.ConversationModel is null || !TellsBeginning(record) || !InitialPopupsProcess.IsFirstSession)];
+        [.. Story.GetGlobalSeasonalEvents().Where(static record => !record.BeginsSeason || !InitialPopupsProcess.IsFirstSession)];
 
     /// <summary>Quests that have not been started do not hold others back here, because the player should still hear what they are about.</summary>
     protected override bool ComesFirst(IQuest quest) => quest.Phase != QuestPhase.Inactive && base.ComesFirst(quest);
@@ -83,9 +83,6 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
             count.Dispose();
         base.OnRemoved();
     }
-
-    /// <summary>Only the talk with which a season begins falls away when another quest has begun before it.</summary>
-    private static bool TellsBeginning(ISeasonalEventModel record) => !string.IsNullOrEmpty(record.PrioritizedQuestId);
 
     /// <summary>Whether a day lies in the season that is running. A story may also have been told when it ran before, some months ago.</summary>
     private static bool IsOfThisSeason(string day) =>
@@ -128,7 +125,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
 
         // The beginning of the story is shown early, but only the first time in this season.
-        var kind = !TellsBeginning(record) || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Hint : NoticeKind.Story;
+        var kind = !record.BeginsSeason || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Hint : NoticeKind.Story;
         do
         {
             await App.Loop.Until(() => IsInPlace(record), season);

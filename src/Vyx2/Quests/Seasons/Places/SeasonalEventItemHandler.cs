@@ -46,10 +46,8 @@ public sealed class SeasonalEventItemHandler : Component
     {
         shown = model;
         SetAnimation(model.ItemAnimation);
-        var talk = this.GetOrAdd<ConversationHandler>();
-        talk.SetModel(model.ConversationModel, quest, model.QuestAction, model.Triggers, model.Until);
-        talk.LeadsToNextTask = model.GoesOn || (model.Phase == QuestPhase.Inactive && (model.Exclamation || model.QuestAction == QuestState.Active));
-        Exclamation?.SetActive(model.Exclamation && !talk.IsTooLate);
+        this.GetOrAdd<ConversationHandler>().SetModel(model, quest);
+        Exclamation?.SetActive(model.Exclamation && !model.IsTooLate);
 
         var binder = new Binder(quest);
         binders.Add(binder);

@@ -43,4 +43,10 @@ public interface ISeasonalEventModel
 
     /// <summary>Whether the character's next conversation starts right after this one.</summary>
     bool GoesOn { get; }
+
+    /// <summary>Whether the season begins with this conversation.</summary>
+    bool BeginsSeason { get; }
+
+    /// <summary>Whether the conversation gives a new task, or leads to who gives it, though the story is over. The task would be gone in the next room.</summary>
+    bool IsTooLate { get; }
 }

@@ -43,6 +43,7 @@ public static class SeasonalEventDataFactory
         HostLocale = dto.HostLocale,
         Until = dto.Until,
         GoesOn = dto.GoesOn,
+        BeginsSeason = dto.BeginsSeason,
     };
 
     private static IEnumerable<SeasonalEventTriggerName> ParseTriggers(string triggers)

@@ -33,4 +33,8 @@ public sealed class SeasonalEventModel : ISeasonalEventModel
     public int Until { get; init; }
 
     public bool GoesOn { get; init; }
+
+    public bool BeginsSeason { get; init; }
+
+    public bool IsTooLate => RunningSeason.IsOver && (GoesOn || (Phase == QuestPhase.Inactive && (Exclamation || QuestAction == QuestState.Active)));
 }

@@ -6,32 +6,15 @@ namespace Vyx2.Quests.Seasons;
 public sealed class ConversationHandler : Component
 {
     private string templateAddress = "conersation_base_layout";
-    private IReadOnlyList<IConversationModel>? pages;
-    private IQuest? quest;
-    private QuestState questAction;
-    private IReadOnlyList<SeasonalEventTriggerName>? triggers;
-    private int until;
+    private ISeasonalEventModel record = null!;
+    private IQuest quest = null!;
     private ConversationMainView? openView;
     private bool isOpening;
-
-    /// <summary>Whether the conversation gives the player a new task, or leads him to who gives it.</summary>
-    public bool LeadsToNextTask { get; set; }
-
-    /// <summary>Whether the story is over, so that a new task would be gone in the next room.</summary>
-    public bool IsTooLate => LeadsToNextTask && RunningSeason.IsOver;
 
     /// <summary>The pages of the conversation that was opened last.</summary>
     public IReadOnlyList<IConversationModel>? LastTalk { get; private set; }
 
-    public void SetModel(
-        IReadOnlyList<IConversationModel>? model, IQuest conversationQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? followingTriggers, int untilDay = 0)
-    {
-        until = untilDay;
-        pages = model;
-        quest = conversationQuest;
-        questAction = action;
-        triggers = followingTriggers;
-    }
+    public void SetModel(ISeasonalEventModel model, IQuest conversationQuest) => (record, quest) = (model, conversationQuest);
 
     /// <param name="address">Asset key of the template for this and all later conversations. Empty to keep the present one.</param>
     public void ShowConversation(string? address = null)
@@ -49,15 +32,15 @@ public sealed class ConversationHandler : Component
         if (isOpening || openView.IsAlive())
             return openView;
 
-        if (IsTooLate)
+        if (record.IsTooLate)
         {
             SayThatItIsTooLate();
             return null;
         }
 
-        if (pages is null)
+        if (record.ConversationModel is null)
         {
-            if (triggers is null)
+            if (record.Triggers is null)
                 Report.Error("Trying to load conversation without model");
             HandlerTriggers();
             return null;
@@ -67,8 +50,8 @@ public sealed class ConversationHandler : Component
         try
         {
             openView = await ServiceLocator.GetInstance<IViewManager>().OpenTemplateAsync<ConversationMainView>(templateAddress, "Back", Lifetime);
-            openView?.ViewModel = ViewModelFactory.Create<ConversationViewModel>().WithContext(pages, quest!, questAction, triggers, openView.GetConversationContainer(), until);
-            LastTalk = pages;
+            openView?.ViewModel = ViewModelFactory.Create<ConversationViewModel>().WithContext(record, quest, openView.GetConversationContainer());
+            LastTalk = record.ConversationModel;
         }
         catch (OperationCanceledException)
         {
@@ -89,7 +72,7 @@ public sealed class ConversationHandler : Component
 
     public void HandlerTriggers()
     {
-        foreach (var trigger in triggers ?? [])
+        foreach (var trigger in record.Triggers ?? [])
             EventBus.Instance.Publish(new SeasonalEventTriggersEvent(trigger));
     }
 

@@ -19,9 +19,8 @@ public sealed class ConversationViewModel : ViewModel
     private readonly CancellationTokenSource end = new();
     private readonly Dictionary<ConversationViewType, SceneObject> views = [];
     private IReadOnlyList<IConversationModel> pages = [];
+    private ISeasonalEventModel record = null!;
     private IQuest quest = null!;
-    private QuestState questAction;
-    private IReadOnlyList<SeasonalEventTriggerName>? triggers;
     private Transform viewContainer = null!;
     private ConversationViewType lastLoadedType;
     private bool isClaiming;
@@ -61,7 +60,7 @@ public sealed class ConversationViewModel : ViewModel
     public ConversationLocaleArgument LocaleArgument { get; private set => SetField(ref field, value); }
 
     /// <summary>Day of the month from which the character says something else. 0 if there is no such day.</summary>
-    public int Until { get; private set; }
+    public int Until => record.Until;
 
     public string? AcceptLocale { get; private set => SetField(ref field, value); }
 
@@ -106,17 +105,11 @@ public sealed class ConversationViewModel : ViewModel
 
     public RelayCommand ClaimItemCommand { get; }
 
-    /// <summary>Whether the story has ended while the player talks about a new task of it.</summary>
-    private bool IsTooLate => questAction == QuestState.Active && quest.Phase == QuestPhase.Inactive && RunningSeason.IsOver;
-
-    public ConversationViewModel WithContext(
-        IReadOnlyList<IConversationModel> conversation, IQuest itsQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? itsTriggers, Transform container, int until = 0)
+    public ConversationViewModel WithContext(ISeasonalEventModel conversation, IQuest itsQuest, Transform container)
     {
-        Until = until;
-        pages = conversation;
+        record = conversation;
+        pages = conversation.ConversationModel!;
         quest = itsQuest;
-        questAction = action;
-        triggers = itsTriggers;
         viewContainer = container;
         GoToPage(pages[0].PageId);
         return this;
@@ -142,7 +135,7 @@ public sealed class ConversationViewModel : ViewModel
             return;
         }
 
-        if (IsTooLate)
+        if (record.IsTooLate)
         {
             ConversationHandler.SayThatItIsTooLate();
             Close();
@@ -283,15 +276,15 @@ public sealed class ConversationViewModel : ViewModel
         if (ActivePage != pages.Count - 1)
             return;
 
-        if (IsTooLate)
+        if (record.IsTooLate)
         {
             ConversationHandler.SayThatItIsTooLate();
             return;
         }
 
-        if (questAction != QuestState.None && quest.State != questAction)
-            await questController.ChangeQuestState(quest, questAction, CancellationToken.None);
-        foreach (var trigger in triggers ?? [])
+        if (record.QuestAction != QuestState.None && quest.State != record.QuestAction)
+            await questController.ChangeQuestState(quest, record.QuestAction, CancellationToken.None);
+        foreach (var trigger in record.Triggers ?? [])
             eventBus.Publish(new SeasonalEventTriggersEvent(trigger));
 
         // The last conversation of a season can give the player a badge.

@@ -32,4 +32,6 @@ public sealed class SeasonalEventDTO
     public int Until { get; init; }
 
     public bool GoesOn { get; init; }
+
+    public bool BeginsSeason { get; init; }
 }
