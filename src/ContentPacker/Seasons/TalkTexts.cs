@@ -1,45 +1,40 @@
+using LocalBackend.Quests;
+
 namespace ContentPacker.Seasons;
 
-/// <summary>The texts that the talks of a season need, each with the place that needs it. The backend gives them the same names.</summary>
+/// <summary>The texts that the talks of a season need, each with the place that needs it.</summary>
 /// <param name="name">The season's name.</param>
 /// <param name="file">The season's file.</param>
 internal sealed class TalkTexts(string name, SourceValue file)
 {
-    private const int FirstDayAfterStory = 13;
-
-    private readonly string season = $"VYX2_{name.ToUpperInvariant().Replace('-', '_')}";
-
     public IEnumerable<(string Text, SourceValue Place)> All =>
     [
-        ($"{season}_FAREWELL_1", file),
+        (SeasonTexts.Of(SeasonTexts.FarewellOf(name), 0), file),
         .. from talk in file.Need("talks").Entries
            from page in talk.Value.Items.Index()
-           from text in Of(page.Item, $"VYX2_{talk.Name.ToUpperInvariant()}_{page.Index + 1}")
+           from text in Of(page.Item, SeasonTexts.Of(talk.Name, page.Index))
            select (text, page.Item),
-        .. (file["days"]?.Need("pages").Items ?? []).Index().Select(day => ($"{season}_DAY_{FirstDayAfterStory + day.Index}_1", day.Item)),
+        .. (file["days"]?.Need("pages").Items ?? []).Index()
+            .Select(day => (SeasonTexts.Of(SeasonTexts.DayOf(name, SeasonTexts.FirstDayAfterStory + day.Index), 0), day.Item)),
     ];
 
     private IEnumerable<string> Of(SourceValue page, string text)
     {
+        var (accept, decline) = SeasonTexts.AnswersTo(name, text, entry => page[entry] is not null);
         if (page["text"] is null)
             yield return text;
-        if (page["type"] is null && page["bye"] is null && page["shop"] is null && page["acceptLocale"] is null)
-            yield return text + "_YES";
-        if (page["bye"] is not null || page["shop"] is not null || page["reply"] is not null)
-            yield return season + "_BYE";
+        if (page["acceptLocale"] is null && accept.Length > 0)
+            yield return accept;
+        if (page["declineLocale"] is null && decline.Length > 0)
+            yield return decline;
+        if (page["title"] is null)
+            yield return SeasonTexts.NameOf(page.Need("speaker").Text);
         if (page["shop"] is not null)
-        {
-            yield return season + "_SHOP";
-            yield return season + "_SHOP_ASK";
-        }
+            yield return SeasonTexts.Of(name, "SHOP");
+        if (page["reply"] is null)
+            yield break;
 
-        if (page["no"] is not null && page["declineLocale"] is null)
-            yield return text + "_NO";
-        if (page["reply"] is not null)
-            yield return text + "_REPLY";
-
-        // The host of the town is named by his mood alone.
-        if (page["title"] is null && page.Need("speaker").Text.Split('_') is [var speaker, _, ..])
-            yield return $"VYX2_SEASON_{speaker.ToUpperInvariant()}_NAME";
+        yield return text + "_REPLY";
+        yield return SeasonTexts.Of(name, "BYE");
     }
 }

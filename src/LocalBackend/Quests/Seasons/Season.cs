@@ -10,9 +10,6 @@ internal sealed class Season
 {
     private const int FindsADay = 10;
 
-    /// <summary>First day of the month with a talk of its own. The last talk of the story is on the day before.</summary>
-    private const int FirstDayAfterStory = 13;
-
     /// <summary>
     /// Day of the month on which the host announces the end. In every month, players then have time to spend the season's currency.
     /// </summary>
@@ -37,8 +34,7 @@ internal sealed class Season
 
     public IReadOnlyList<QuestDefinition> Quests { get; }
 
-    /// <summary>Name of the quest and of the talk in which the host reminds players of the month's end.</summary>
-    public string Farewell => Name.Replace('-', '_') + "_farewell";
+    public string Farewell => SeasonTexts.FarewellOf(Name);
 
     /// <summary>
     /// A talk for each day after the story's end, with its quest and its only page. The quest's id is also
@@ -65,15 +61,15 @@ internal sealed class Season
     public bool IsEndingAt(DateTimeOffset time) => IsAt(time) && time.UtcDateTime.Day >= DayOfFarewell;
 
     /// <summary>Key of a text that belongs to this season.</summary>
-    public string TextKey(string name) => $"VYX2_{Name.ToUpperInvariant().Replace('-', '_')}_{name}";
+    public string TextKey(string name) => SeasonTexts.Of(Name, name);
 
     private IEnumerable<(JObject Quest, JObject Page)> ReadDays()
     {
         var former = Seed["days"]?["after"];
         foreach (var (number, page) in (Seed["days"]?["pages"] ?? new JArray()).Cast<JObject>().Index())
         {
-            var day = FirstDayAfterStory + number;
-            var quest = new JObject { ["id"] = $"{Name.Replace('-', '_')}_day_{day}", ["after"] = former, ["fromDay"] = day, ["active"] = true };
+            var day = SeasonTexts.FirstDayAfterStory + number;
+            var quest = new JObject { ["id"] = SeasonTexts.DayOf(Name, day), ["after"] = former, ["fromDay"] = day, ["active"] = true };
             yield return (quest, new JObject(page) { ["bye"] = true });
             former = quest["id"];
         }

@@ -12,8 +12,6 @@ internal sealed class SeasonStory(Season season, bool isEnding)
 {
     private const int End = -1;
 
-    private readonly string goodbye = season.TextKey("BYE");
-
     /// <summary>Names of the talks that mention the time until the story goes on.</summary>
     private readonly HashSet<string?> waitingTalks = [.. season.Seed["places"]!.SelectMany(place => place["records"]!).Where(record => record["until"] is not null).Select(record => (string?)record["conversation"])];
 
@@ -96,7 +94,7 @@ internal sealed class SeasonStory(Season season, bool isEnding)
             {
                 foreach (var (number, (asked, page)) in replies.Index())
                 {
-                    var reply = new JObject { ["speaker"] = page["reply"], ["text"] = TextOf(talk, asked) + "_REPLY", ["declineLocale"] = goodbye };
+                    var reply = new JObject { ["speaker"] = page["reply"], ["text"] = SeasonTexts.Of(talk, asked) + "_REPLY", ["declineLocale"] = season.TextKey("BYE") };
                     yield return Page(talk, asked, reply, index + number, NumberOf(asked + 1));
                 }
             }
@@ -112,32 +110,20 @@ internal sealed class SeasonStory(Season season, bool isEnding)
         int NumberOf(int index) => index < pages.Length - 1 ? index : index < pages.Length ? index + replies.Count : End;
     }
 
-    private static string TextOf(string talk, int page) => $"VYX2_{talk.ToUpperInvariant()}_{page + 1}";
-
     private JObject Page(string talk, int index, JObject page, int number, int next)
     {
-        var (text, speaker, type) = (TextOf(talk, index), (string)page["speaker"]!, (string?)page["type"] ?? "Normal");
+        var (text, speaker, type) = (SeasonTexts.Of(talk, index), (string)page["speaker"]!, (string?)page["type"] ?? "Normal");
+        var (accept, decline) = SeasonTexts.AnswersTo(season.Name, text, name => page[name] is not null);
         var whole = new JObject
         {
             ["id"] = talk, ["pageId"] = number, ["type"] = type, ["viewTemplateName"] = "conversation_page_" + type.ToLowerInvariant(), ["layout"] = "LeftAvatar",
-            ["avatar"] = "speaker_" + speaker, ["title"] = NameOf(speaker), ["text"] = text, ["nextPageId"] = next, ["acceptedPage"] = next, ["declinedPage"] = End,
-            ["acceptLocale"] = type == "Normal" ? text + "_YES" : "", ["declineLocale"] = (bool?)page["no"] == true ? text + "_NO" : "",
+            ["avatar"] = "speaker_" + speaker, ["title"] = SeasonTexts.NameOf(speaker), ["text"] = text, ["nextPageId"] = next, ["acceptedPage"] = next, ["declinedPage"] = End,
+            ["acceptLocale"] = accept, ["declineLocale"] = decline,
         };
-        if ((bool?)page["bye"] == true)
-            whole["acceptLocale"] = goodbye;
         if (page["shop"] is not null)
-        {
-            whole["acceptLocale"] = goodbye;
-            whole["acceptedPage"] = End;
-            whole["declineLocale"] = season.TextKey("SHOP_ASK");
-            whole["declinedPage"] = next;
-        }
+            (whole["acceptedPage"], whole["declinedPage"]) = (End, next);
 
         whole.Merge(new JObject(page.Properties().Where(entry => entry.Name is not ("speaker" or "no" or "bye" or "shop" or "reply"))));
         return whole;
     }
-
-    /// <summary>Text key of a speaker's name. For the town's host, the speaker consists only of a mood.</summary>
-    private static string NameOf(string speaker) =>
-        speaker.Contains('_') ? $"VYX2_SEASON_{speaker.Split('_')[0].ToUpperInvariant()}_NAME" : "VYX2_PLAZA_HOST_NAME";
 }
