@@ -41,7 +41,13 @@ public sealed class ColorPickerController
     {
         Color[] colors = [.. colorLayers.Select(layer => layer.SelectedColor)];
         TargetColors.Value = colors;
-        element.OrNull()?.UpdateColors(colors);
+        if (element.IsAlive())
+        {
+            element.UpdateColors(colors);
+            if (content is ZephraItemRelation item)
+                item.OwnColors = element.DefaultColors;
+        }
+
         content.Colors = colors;
         OnColorsChanged?.Invoke(colors);
     }
