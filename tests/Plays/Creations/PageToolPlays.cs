@@ -26,7 +26,7 @@ public sealed class PageToolPlays : IDisposable
         anna.PointsAt(start.X, start.Y).DragsBy(120f, 70f);
         Assert.InRange(Vector2.Distance(PlaceOnScreen(anna), start + new Vector2(120f, 70f)), 0f, OnePixel);
 
-        anna.PointsAt("Turn").DragsBy(150f, 143f).Finds(() => Math.Abs(ArtBookEditor.Instance!.TargetUGCElement!.Transform.LocalEuler.Z - 270f) < 0.1f);
+        anna.PointsAt("Turn").DragsBy(150f, 147f).Finds(() => Math.Abs(ArtBookEditor.Instance!.TargetUGCElement!.Transform.LocalEuler.Z - 270f) < 0.1f);
         anna.Waits(0.3).Picture("page-tools-turned");
 
         anna.Clicks("Flip Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement!.Transform.LocalScale.X < 0f);

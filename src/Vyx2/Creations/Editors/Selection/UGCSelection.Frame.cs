@@ -12,7 +12,7 @@ public sealed partial class UGCSelection
     private const float HalfView = 360f;
 
     /// <summary>Leaves room for the grips at the sides, which would otherwise lie over the first letter of a text.</summary>
-    private const float FrameMargin = 7f;
+    private const float FrameMargin = 11f;
     private const float SmallestFrame = 60f;
     private const float SmallestSideWithGrip = 90f;
 
