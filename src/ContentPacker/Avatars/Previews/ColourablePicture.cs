@@ -9,7 +9,7 @@ internal static class ColourablePicture
     private const int Margin = 10;
 
     /// <summary>Limit for enlarging small things, whose lines would otherwise become thicker than those of all others.</summary>
-    private const float LargestScale = 2.2f;
+    private const float LargestScale = 3f;
 
     /// <param name="area">The part of the drawing that fills the cell; null for all of it.</param>
     /// <param name="draw">Draws in the figure's units with all colour roles in black, except the given one in white.</param>

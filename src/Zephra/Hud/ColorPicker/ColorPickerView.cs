@@ -7,6 +7,9 @@ namespace Zephra.Hud;
 
 public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
 {
+    /// <summary>The greatest width of a swatch, in heights.</summary>
+    private const float FlattestSwatch = 4f;
+
     private ItemRendererPool? swatchPool;
 
     [Authored]
@@ -65,7 +68,6 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
         Bind(nameof(model.CategoryViewModels)).To(() => Show(Categories, model.CategoryViewModels, selected: 0));
         Bind(nameof(model.ColorItemRendererViewModels)).To(() => Show(Swatches, model.ColorItemRendererViewModels, selected: -1));
         Bind(nameof(model.ColorLayerRendererViewModels)).To(() => Show(Layers, model.ColorLayerRendererViewModels, selected: 0));
-        Bind(nameof(model.ColumnCount)).To(() => Swatches.ConstraintCount = model.ColumnCount);
         Bind(nameof(model.HideCloseButton)).To(ShowParts);
         Bind(nameof(model.SelectedColorIndex)).To(() => Swatches.SelectedIndex = model.SelectedColorIndex);
         Bind(nameof(model.ColorEditorShown)).To(ShowParts);
@@ -98,6 +100,10 @@ public sealed class ColorPickerView : ViewModelView<ColorPickerViewModel>
         if (ViewModel is not { ColumnCount: > 0 and var columns, RowCount: > 0 and var rows })
             return;
 
+        // Flat strips are hard to hit, so a low area has fewer rows with more colours in each.
+        while (rows % 2 == 0 && Swatches.RectTransform.Width / columns > FlattestSwatch * Swatches.RectTransform.Height / rows)
+            (columns, rows) = (columns * 2, rows / 2);
+        Swatches.ConstraintCount = columns;
         var free = Swatches.RectTransform.Size - SwatchLayout.Spacing * new Vector2(columns - 1, rows - 1);
         if (free is { X: > 0f, Y: > 0f })
             SwatchLayout.OverrideAspectRatio = free.X / columns / (free.Y / rows);

@@ -71,6 +71,7 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
     {
         HeaderLocalizer.SetKeyAndFormat(entry.Look.TitleLocale);
         BodyLocalizer.SetKeyAndFormat(entry.Look.BodyLocale, entry.Look.BodyNamesCoins ? FormattingUtility.GetFormattedNumber(entry.SoftCurrencyReward) : GreetingName());
+        BodyLocalizer.SceneObject.SetActive(entry.Look.BodyLocale.Length > 0);
         NumberOfChildrenLocalizer.SceneObject.SetActive(entry.ChildCount > 1 && entry.Look.CounterLocale.Length > 0);
         NumberOfChildrenLocalizer.SetKeyAndFormat(entry.Look.CounterLocale, FormattingUtility.GetFormattedNumber(entry.ChildCount));
     }
@@ -83,6 +84,7 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
         HeaderLocalizer.Key = BodyLocalizer.Key = null;
         HeaderLocalizer.SetValue(prize.Honour);
         BodyLocalizer.SetValue(prize.Work);
+        BodyLocalizer.SceneObject.SetActive(true);
     }
 
     private string GreetingName() => GreetingConstants.NameOf(entry.SubType ?? "");
