@@ -14,7 +14,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
     private const int LongestComment = 140;
     private const int LargestPage = 100;
 
-    /// <summary>Whoever has not got the answer to a comment sends it once more, within this time.</summary>
+    /// <summary>The time within which a writer who has not got the answer to a comment sends it once more.</summary>
     private static readonly TimeSpan LongestDoubt = TimeSpan.FromMinutes(5);
 
     public string Id => "edgecomments";
