@@ -32,10 +32,10 @@ public sealed class CommentPlays : IDisposable
         ann.Clicks("Friend on the bar").Sees("Ahoy!").Shows("comments-card").Clicks("Open").Clicks("Comments").Sees("Press Enter").Sees("Ahoy!").Clicks("Love comment").Sees("Unlove comment");
         town.Backend.LoseAnswers("edgecomments");
         ann.ExpectsErrors("SendCommentEdgeRequest").Types("Aye, captain", into: Field).Presses(Key.Enter).Clicks("OK").Clicks("Aye, captain").Presses(Key.Enter).Sees("0/140").Sees("Aye, captain").Shows("comments-answer");
-        Assert.Single(ann.Texts, "Aye, captain");
         ben.Sees("Aye, captain");
         ann.Clicks("Delete comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.").Shows("comments-deleted");
-        ben.Sees("This comment was deleted.").Shows("comments-followed").Clicks("Close comments").Clicks("Love");
+        Assert.Single(ben.Sees("This comment was deleted.").Texts, "Aye, captain");
+        ben.Shows("comments-followed").Clicks("Close comments").Clicks("Love");
         ann.Sees("loves this");
 
         ben.Clicks("Comments").Types("Ahoy again", into: Field).Presses(Key.Enter).Sees("Ahoy again").Clicks("Close comments").Clicks("Close").DoesNotSee("By Anna");
