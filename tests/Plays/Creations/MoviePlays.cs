@@ -104,7 +104,7 @@ public sealed class MoviePlays : IDisposable
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("Clip").Clicks("Length of clip").Types("2.6", into: "Input Duration").Clicks("OK").Sees("2.6 s");
 
-        anna.Clicks("Save").Types("Short", into: "What is your movie called?").Clicks("Publish").StandsIn().Clicks("Only you see it").Sees("Too short");
+        anna.Clicks("Save").Types("Short", into: "What is your movie called?").Sees("You can show movies of").Shows("movie-too-short").Clicks("Publish").StandsIn().Clicks("Only you see it").Sees("Too short");
     }
 
     [Fact]

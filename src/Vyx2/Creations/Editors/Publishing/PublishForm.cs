@@ -20,9 +20,9 @@ public sealed record PublishForm(string HeadlineKey, string HintKey, string? Tit
     /// <summary>How many more creations he may show today, already translated.</summary>
     public string? Limits { get; init; }
 
-    /// <summary>Explains why nobody else may see the creation, whoever made it, when he tries to show it. Null if others may.</summary>
+    /// <summary>Explains why others can't see the creation, when the player tries to show it to them. Null if they can.</summary>
     public Action? Refuse { get; init; }
 
-    /// <summary>The line that says so from the beginning.</summary>
+    /// <summary>The line that says so before he tries; null if there is none.</summary>
     public (string Key, object?[]? Arguments)? Refusal { get; init; }
 }
