@@ -95,6 +95,22 @@ public sealed class CreationRoadTests : IDisposable
     }
 
     [Fact]
+    public void What_was_saved_at_another_machine_stays_though_its_player_takes_over_with_older_work()
+    {
+        var page = SerializationUtility.Serialize(new UGCModel { Elements = [] });
+        var id = Finish(UgcManager.WriteUgc(1, [], page, anna.ProfileId, Books, new Texture(8, 8), "Postcard", "Public", null, "jpg")).Id!;
+        var viewer = CreationPage.AddViewer();
+        Finish(viewer.Load(id, default));
+        var newer = SerializationUtility.Serialize(new UGCModel { Elements = [new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = "sticker_sun" }] });
+        Finish(UgcManager.UpdateUgc(id, 1, [], newer, anna.ProfileId, new Texture(8, 8), "Postcard", "Public", null, "jpg"));
+
+        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.TAKING_OVER));
+        Finish(viewer.Save(default));
+
+        Assert.NotEqual(id, viewer.Id);
+    }
+
+    [Fact]
     public void A_page_is_shown_to_others_once_its_things_are_paid_for()
     {
         const string Free = "sticker_sun";

@@ -35,6 +35,15 @@ public sealed class PlainBackendPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_could_not_sign_in_right_after_choosing_a_name_still_has_it()
+    {
+        var anna = town.Newcomer("Anna").ExpectsErrors("GetTokenRequest", "HandleCreateLoginFailed", "could not sign in").Clicks("Girl").Clicks("Next").Types("Anna", into: "name");
+        town.Backend.FailOnce("/token", 400);
+
+        anna.Clicks("That's me!").Clicks("OK").Clicks("That's me!").StandsIn();
+    }
+
+    [Fact]
     public void What_is_bought_made_and_given_is_paid_once_though_answers_are_lost()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));

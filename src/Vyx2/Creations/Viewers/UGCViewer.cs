@@ -136,6 +136,7 @@ public partial class UGCViewer : ZephraBehaviour
         base.OnAwake();
         DataModels.Get<SceneData>().LastViewer = this;
         this.Listen<NewsMissedEvent>(_ => mayDiffer = true);
+        this.Listen<PresenceEvent>(e => mayDiffer |= e.Type == PresenceEventType.TAKING_OVER);
     }
 
     protected override void OnDestroyed()

@@ -58,9 +58,11 @@ public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Pr
             return default;
         }
 
+        // The answer may lack the region, without which the player can't sign in.
         var session = DataModels.Get<UserSession>();
+        var (name, password) = (Login.LoginName, Login.Password);
         var login = session.SetOrUpdateLogin(created)!;
-        login.Password = Login.Password;
+        (login.LoginName, login.Password) = (name, password);
         created["culture"] = culture;
         var profile = ProfileServiceDataConverter.ParseEntry(created);
         profile?.SetInitialized(false);
