@@ -37,8 +37,10 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (await AskForTitleAndPrivacy(container, token) is not var (title, privacy))
             return;
 
+        (viewer.Title, viewer.Privacy) = (title, privacy);
+
         // Should the save fail, the creation counts as unsaved, even if he has changed nothing in it.
-        (viewer.Title, viewer.Privacy, viewer.IsWantedAsItIs) = (title, privacy, true);
+        viewer.IsWantedAsItIs = true;
         if (!await Save(token))
             return;
 
