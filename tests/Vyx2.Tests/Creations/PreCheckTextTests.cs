@@ -13,12 +13,13 @@ public sealed class PreCheckTextTests : IDisposable
     private const string Clean = """{ "filteredParts": [], "hasFilteredParts": false, "filteredText": "" }""";
     private const string Filtered = """{ "filteredParts": [{ "start": 4, "end": 6, "match": "bad" }], "hasFilteredParts": true, "filteredText": "you ### one" }""";
 
-    private readonly Runtime runtime = new();
+    private readonly TemporaryContent content = new();
     private readonly FakeServers servers = FakeServers.Install();
     private readonly InputField field;
 
     public PreCheckTextTests()
     {
+        content.Write("styles/ZephraCoreStyles/text_warning.json", """{ "type": "TextStyle" }""");
         _ = new EventBus();
         Services.Instance.Add(new UgcService());
         RecordingLog.Install();
@@ -30,7 +31,7 @@ public sealed class PreCheckTextTests : IDisposable
         field.Display = new SceneObject("text", box.Transform, rect: true).AddComponent<TextGraphic>();
     }
 
-    public void Dispose() => runtime.Dispose();
+    public void Dispose() => content.Dispose();
 
     [Theory]
     [InlineData("  ", null, false, true, "  ")]

@@ -78,12 +78,21 @@ public sealed class StoredRoomTests : IDisposable
     [InlineData("""{ "$type": "System.IO.FileInfo, System.Private.CoreLib", "fileName": "x" }""")]
     [InlineData("""{ "$type": "Vyx2.Rooms.GoToRoomAction, Vyx2" }""")]
     [InlineData("""{ "$type": "IsometricRoom.Model.RoomModel, Vyx2" }""")]
-    [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "EventType": "Zephra.Core.LogoutEvent, Zephra" }""")]
-    [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "ParameterTypes": ["System.Diagnostics.Process"] }""")]
     [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "Parameters": [{ "$type": "IsometricRoom.Model.PropModel, Vyx2" }] }""")]
-    [InlineData($$"""{ "$type": "{{Actions}}.OpenUIByTypeAction, Vyx2", "LoadableType": "ChatroomShopManagerEvent" }""")]
     [InlineData($$"""{ "$type": "{{Actions}}.OpenUIByTypeAction, Vyx2", "Fields": { "a": [1] } }""")]
     public void A_forged_action_fails_the_read(string action) => Assert.Throws<JsonSerializationException>(() => ReadAction(action));
+
+    /// <summary>Homes may come from other programs, whose names say nothing here.</summary>
+    [Fact]
+    public void A_name_that_is_not_listed_stands_for_no_class()
+    {
+        var send = (SendEventAction)ReadAction($$"""
+            { "$type": "{{Actions}}.SendEventAction, Vyx2", "EventType": "Zephra.Core.LogoutEvent, Zephra", "ParameterTypes": ["System.Diagnostics.Process"] }
+            """);
+        var open = (OpenUIByTypeAction)ReadAction($$"""{ "$type": "{{Actions}}.OpenUIByTypeAction, Vyx2", "LoadableType": "ChatroomShopManagerEvent" }""");
+
+        Assert.Equal((null, null, null), (send.EventType, Assert.Single(send.ParameterTypes!), open.LoadableType));
+    }
 
     [Fact]
     public void A_listed_event_is_read_with_its_parameters()
