@@ -95,7 +95,13 @@ public static class DesktopProgram
         var hasStarted = false;
         if (options.PictureWhenReady is not null)
             _ = SavePictureWhenReady(options.PictureWhenReady);
-        frames.Run(input.Pump, () => platform.IsQuitting);
+        frames.Run(
+            () =>
+            {
+                input.Pump();
+                sound.RestWhileSilent();
+            },
+            () => platform.IsQuitting);
         window.Remember(runtime.Settings);
         return hasStarted || options.PictureWhenReady is null ? 0 : Failed;
 

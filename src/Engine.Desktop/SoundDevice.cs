@@ -6,13 +6,18 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Plays the mixed sound on the machine's default loudspeaker. If there is none, the program is silent.</summary>
+/// <summary>
+/// Plays the mixed sound on the machine's default loudspeaker. If there is none, the program is silent. The loudspeaker is given back while nothing sounds,
+/// because many computers do not fall asleep as long as a program uses it, even for silence.
+/// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     private readonly AudioMixer mixer;
     private GCHandle self;
     private SDL_AudioStream* stream;
     private float[] buffer = new float[4096];
+    private long lastSound = Environment.TickCount64;
+    private bool isResting;
 
     public SoundDevice(AudioMixer mixer)
     {
@@ -21,6 +26,9 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !TryOpen())
             Log.Warning($"There is no sound device, the program stays silent: {SDL_GetError()}");
     }
+
+    /// <summary>Milliseconds of silence before the loudspeaker is given back. To take it again costs a moment, in which a click is not heard.</summary>
+    public long LongestSilence { get; init; } = 10_000;
 
     /// <summary>Starts playing, unless that has already happened. Also called when a loudspeaker is plugged in later.</summary>
     public bool TryOpen()
@@ -34,12 +42,34 @@ internal sealed unsafe class SoundDevice : IDisposable
         return mixer.HasDevice && SDL_ResumeAudioStreamDevice(stream);
     }
 
+    /// <summary>Gives the loudspeaker back after some silence, and takes it again for the next sound. Has to be called in each frame.</summary>
+    public void RestWhileSilent()
+    {
+        if (mixer.IsAudible)
+        {
+            lastSound = Environment.TickCount64;
+            if (isResting)
+                TryOpen();
+            isResting = false;
+        }
+        else if (!isResting && Environment.TickCount64 - lastSound >= LongestSilence)
+        {
+            Close();
+            isResting = true;
+        }
+    }
+
     public void Dispose()
     {
-        mixer.HasDevice = false;
-        if (stream is not null)
-            SDL_DestroyAudioStream(stream);
+        Close();
         self.Free();
+    }
+
+    private void Close()
+    {
+        mixer.HasDevice = false;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Audio;
 using Engine.Input;
 using SDL;
 using static SDL.SDL3;
@@ -73,7 +74,7 @@ public sealed unsafe class InputPumpTests
     }
 
     [OpenGLFact]
-    public void A_loudspeaker_that_is_plugged_in_later_is_heard()
+    public void A_loudspeaker_that_is_plugged_in_later_is_heard_and_given_back_while_nothing_sounds()
     {
         var speaker = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
@@ -81,7 +82,7 @@ public sealed unsafe class InputPumpTests
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
         using var window = Window.Open("test", 640, 480);
         using var runtime = new Runtime();
-        using (var sound = new SoundDevice(runtime.Audio))
+        using (var sound = new SoundDevice(runtime.Audio) { LongestSilence = 0 })
         {
             Assert.False(runtime.Audio.HasDevice);
 
@@ -89,7 +90,20 @@ public sealed unsafe class InputPumpTests
             Push(new SDL_Event { adevice = new SDL_AudioDeviceEvent { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } });
             new InputPump(window, runtime, new DesktopPlatform(window), sound).Pump();
 
-            Assert.True(SpinWait.SpinUntil(() => new FileInfo(speaker) is { Exists: true, Length: > 0 }, TimeSpan.FromSeconds(20)));
+            Assert.True(IsHeard());
+
+            sound.RestWhileSilent();
+            File.Delete(speaker);
+            var source = new SceneObject("music").AddComponent<AudioSource>();
+            source.Clip = new AudioClip(new float[AudioClip.Rate]);
+            source.Play();
+            runtime.Loop.Step(0.1);
+            Assert.Equal((false, 0.1), (File.Exists(speaker), Math.Round(source.Time, 3)));
+
+            sound.RestWhileSilent();
+            Assert.True(IsHeard());
+
+            bool IsHeard() => SpinWait.SpinUntil(() => new FileInfo(speaker) is { Exists: true, Length: > 0 }, TimeSpan.FromSeconds(20));
         }
 
         File.Delete(speaker);

@@ -70,7 +70,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Groups_and_distance_decide_how_loud_a_source_is()
+    public void Groups_distance_and_whether_anybody_is_there_decide_how_loud_a_source_is()
     {
         runtime.Audio.HasDevice = true;
         new SceneObject("ear").AddComponent<AudioListener>();
@@ -87,6 +87,12 @@ public sealed class AudioTests : IDisposable
         Assert.Equal((-80f, 0f), (source.Group.Decibels, Loudness()));
 
         source.Group = null;
+        runtime.Loop.Step(600);
+        runtime.Loop.Step(3);
+        Assert.Equal((0f, false), (Loudness(), runtime.Audio.IsAudible));
+        runtime.Input.FeedMouse(new Vector2(1f, 1f));
+        Assert.Equal((0.5f, true), (Loudness(), runtime.Audio.IsAudible));
+
         source.Transform.Position = new Vector3(280f, 0f, 0f);
         Assert.Equal(0.5f, Loudness(), 2);
         source.SpatialBlend = 1f;

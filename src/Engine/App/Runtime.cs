@@ -46,7 +46,7 @@ public sealed class Runtime : IDisposable
         CacheFolder = new Folder(Options.CacheFolder ?? Path.Combine(temporaryFolder, "cache"));
         Settings = new Settings(DataFolder.PathOf("settings.json"), Clock);
         Tweens = new TweenPlayer(Clock);
-        Audio = new AudioMixer(Clock, Options.SoundGroups);
+        Audio = new AudioMixer(Clock, Input, Options.SoundGroups);
 
         Loop.Add(FramePhase.Input, Input.BeginFrame);
         Loop.Add(FramePhase.Input, Events.Update);

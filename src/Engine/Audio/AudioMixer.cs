@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Input;
 
 namespace Engine.Audio;
 
@@ -8,7 +9,15 @@ namespace Engine.Audio;
 /// </summary>
 public sealed class AudioMixer
 {
+    /// <summary>
+    /// Seconds without any move, click or key after which all sounds fade out. Nobody seems to listen, and most computers stay awake while something sounds.
+    /// </summary>
+    private const double LongestUnattended = 600;
+
+    private const float FadeSeconds = 3;
+
     private readonly Clock clock;
+    private readonly InputState input;
     private readonly Dictionary<string, MixerGroup> groups = [];
     private readonly List<AudioSource> sources = [];
     private readonly List<AudioListener> listeners = [];
@@ -20,9 +29,9 @@ public sealed class AudioMixer
     private int taken = Limiter.StretchLength;
     private double unheardFrames;
 
-    internal AudioMixer(Clock clock, IReadOnlyDictionary<string, string?> groupParents)
+    internal AudioMixer(Clock clock, InputState input, IReadOnlyDictionary<string, string?> groupParents)
     {
-        this.clock = clock;
+        (this.clock, this.input) = (clock, input);
         foreach (var name in groupParents.Keys)
             AddGroup(name, groupParents, depth: 0);
     }
@@ -30,10 +39,16 @@ public sealed class AudioMixer
     /// <summary>Whether a sound device fetches the mixed signal.</summary>
     public bool HasDevice { get; set; }
 
+    /// <summary>Whether anything can be heard. Sounds without any volume do not count.</summary>
+    public bool IsAudible { get; private set; }
+
     public IReadOnlyCollection<MixerGroup> Groups => groups.Values;
 
     /// <summary>The listener from which distances are measured; without one, distance makes no sound quieter.</summary>
     public AudioListener? Listener => listeners.Count > 0 ? listeners[^1] : null;
+
+    /// <summary>The volume of everything, which falls when nobody is there.</summary>
+    internal float Volume { get; private set; } = 1f;
 
     public MixerGroup? FindGroup(string name) => groups.GetValueOrDefault(name);
 
@@ -89,10 +104,14 @@ public sealed class AudioMixer
     /// <summary>Updates the loudness of all playing sounds.</summary>
     internal void Update()
     {
+        Volume = input.IdleTime < LongestUnattended ? 1f : MathF.Max(0f, Volume - clock.RealDeltaTime / FadeSeconds);
+        IsAudible = false;
         for (var i = sources.Count - 1; i >= 0; i--)
         {
             if (!sources[i].UpdateVoices())
                 sources.RemoveAt(i);
+            else
+                IsAudible |= sources[i].IsAudible;
         }
     }
 

@@ -68,11 +68,13 @@ public sealed class AudioSource : Component
         }
     }
 
+    internal bool IsAudible { get; private set; }
+
     private float Loudness
     {
         get
         {
-            var loudness = Volume * (Group?.Gain ?? 1f);
+            var loudness = Volume * (Group?.Gain ?? 1f) * App.Audio.Volume;
             if (SpatialBlend <= 0f || App.Audio.Listener is not { } listener)
                 return loudness;
 
@@ -132,6 +134,7 @@ public sealed class AudioSource : Component
             return false;
 
         var loudness = Loudness;
+        IsAudible = loudness > 0f;
         if (voice is not null)
             voice.Gain = loudness * voice.Volume;
         foreach (var shot in oneShots)
