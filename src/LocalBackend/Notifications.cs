@@ -8,7 +8,16 @@ internal sealed class Notifications
     /// <summary>Raised after a change was stored, with the receiver's profile id, the name of the event and its payload.</summary>
     public event Action<string, string, JObject>? Sent;
 
+    /// <summary>Whether news reach a player.</summary>
     public Func<string, bool> IsOnline { get; set; } = static _ => false;
+
+    /// <summary>Whether friends see a player as online.</summary>
+    public Func<string, bool> IsThere { get; set; } = static _ => false;
+
+    /// <summary>Raised with a player who was sent away for doing nothing, or is back.</summary>
+    public event Action<string, bool>? AwayChanged;
+
+    public void SetAway(string profileId, bool isAway) => AwayChanged?.Invoke(profileId, isAway);
 
     /// <summary>Raised with a profile whose connections are to be closed.</summary>
     public event Action<string>? DropRequested;

@@ -62,7 +62,7 @@ internal sealed class GameRoom
 
     public DateTimeOffset Now => backend.Clock.Now - backend.Settings.GameDelay() + saved;
 
-    private bool HasFriendsToInvite => friends.Any(friend => !Has(friend) && backend.Notifications.IsOnline(friend));
+    private bool HasFriendsToInvite => friends.Any(friend => !Has(friend) && backend.Notifications.IsThere(friend));
 
     /// <inheritdoc cref="Room.Describe"/>
     public IReadOnlyList<string> Describe(string profileId, JObject profile)
@@ -206,6 +206,7 @@ internal sealed class GameRoom
             answer["otherUsers"] = new JArray(players.Select(other => other.Describe()));
             player.Send(RoomMessage.Joined, answer);
             Seat(player);
+            backend.Notifications.SetAway(profileId, false);
             return player;
         }
     }
@@ -368,6 +369,7 @@ internal sealed class GameRoom
             {
                 player.SendAway();
                 Remove(player);
+                backend.Notifications.SetAway(player.ProfileId, true);
             }
         }
     }

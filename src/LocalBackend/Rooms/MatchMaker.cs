@@ -143,7 +143,7 @@ internal sealed class MatchMaker : IService
             return Hand(call, found);
 
         var company = new Company(call.Db, backend, place, own, isElsewhere: id => rooms.Values.Any(room => room.Has(id)) || games.Seats(id));
-        var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock, backend.AwaitedPlaces);
+        var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend);
         opened.TryReserve(own, now);
         rooms[opened.Id] = opened;
         return Hand(call, opened);

@@ -1,11 +1,12 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
 /// <summary>An open room with its players. Only one message is handled at a time.</summary>
-internal sealed class Room(string id, RoomPlace place, Company company, BackendClock clock, AwaitedPlaces awaited)
+internal sealed class Room(string id, RoomPlace place, Company company, Backend backend)
 {
     public const int Capacity = 24;
 
@@ -14,7 +15,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
 
     private readonly Lock gate = new();
     private readonly List<RoomUser> users = [.. company.Members];
-    private readonly Reservations reservations = new(Capacity, awaited);
+    private readonly Reservations reservations = new(Capacity, backend.AwaitedPlaces);
     private readonly Dictionary<string, DateTimeOffset> departures = [];
 
     private int lastSessionId = company.Members.Count;
@@ -100,6 +101,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             if (Players.Count() > Company.MostPlayers)
                 users.FindAll(other => other.IsResident).ForEach(Remove);
             timer ??= new Timer(_ => LetTimePass(), null, Tick, Tick);
+            backend.Notifications.SetAway(profileId, false);
             return user;
         }
     }
@@ -188,18 +190,32 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
     {
         lock (gate)
         {
-            var now = clock.Now;
+            var now = backend.Clock.Now;
             company.Stroll(this, now);
             foreach (var user in Players.ToArray())
             {
                 RoomCarriables.EndEffectIfOver(this, user, now);
+                if (MayStay(user, now))
+                    continue;
+
                 if (user.Idleness.TryWarn(now))
+                {
                     user.Send(RoomMessage.IdleWarning, new JObject());
+                }
                 else if (user.Idleness.IsOver(now))
+                {
                     SendAway(user);
+                    backend.Notifications.SetAway(user.ProfileId, true);
+                }
             }
         }
     }
+
+    /// <summary>
+    /// Whether an idle player may stay. Nobody needs the place of who plays alone, but a new season begins only on the way into a room.
+    /// </summary>
+    private bool MayStay(RoomUser user, DateTimeOffset now) =>
+        !backend.Settings.IsForGroup && (!backend.Settings.HasSeason || Period.Month(user.Entered) == Period.Month(now));
 
     private void SendAway(RoomUser user)
     {
@@ -214,7 +230,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return;
 
         if (!user.IsResident)
-            RememberDeparture(user.ProfileId, clock.Now);
+            RememberDeparture(user.ProfileId, backend.Clock.Now);
         if (user.Pet is not null)
             SendToAll(RoomMessage.RemovePet, new JObject { ["sessionId"] = user.SessionId });
         SendToAll(RoomMessage.OtherLeft, user.Describe());

@@ -17,6 +17,8 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
 
     public bool IsResident => socket is null;
 
+    public DateTimeOffset Entered => now;
+
     public bool IsVip => (bool)Profile["isVip"]!;
 
     /// <summary>Data for the other players; see <see cref="RoomProfile"/>.</summary>

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Rooms;
 
-public sealed class RoomRuleTests : BackendFixture
+public sealed class RoomRuleTests() : BackendFixture(new() { IsForGroup = true })
 {
     private const string Place = "position: { x: 1, y: 0, z: 2 }";
 

@@ -202,6 +202,31 @@ public sealed class PresenceTests : BackendFixture
     }
 
     [Fact]
+    public async Task Who_was_sent_away_for_doing_nothing_is_away_for_her_friends_until_she_is_back_and_still_gets_news()
+    {
+        await using var group = await LocalBackendServer.StartAsync(new() { Settings = new() { IsForGroup = true } });
+        await using var anna = await Visitor.Enter(group, "anna");
+        using var ben = await PlayerClient.Guest(group, "bert");
+        group.Control.Befriend(anna.Client.ProfileId, ben.ProfileId);
+        await using var annas = await PresenceLine.Open(group, anna.Client, "a");
+        await using var bens = await PresenceLine.Open(group, ben, "b");
+        annas.Expect("11");
+        bens.Expect("11");
+        await bens.Send("107", PresenceLine.Message("107", new[] { anna.Client.ProfileId }));
+        Assert.Single(bens.Expect("41"));
+
+        group.Control.AdvanceClock(TimeSpan.FromMinutes(10));
+        await anna.HeardUntil("server:inactivewarn");
+        group.Control.AdvanceClock(TimeSpan.FromMinutes(1));
+        Assert.Empty(bens.Expect("41"));
+        group.Control.Grant(anna.Client.ProfileId, "soft", 1);
+        annas.Expect("100");
+
+        await using var back = await Visitor.Enter(group, anna.Client, "basic_plaza");
+        Assert.Single(bens.Expect("41"));
+    }
+
+    [Fact]
     public async Task Friends_hear_of_a_new_creation_unless_it_is_private()
     {
         var anna = await Registered("anna");

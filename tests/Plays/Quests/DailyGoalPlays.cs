@@ -129,7 +129,7 @@ public sealed class DailyGoalPlays : IDisposable
 
         // Another player's profile brings the service's time, and that brings the new day.
         anna.ExpectsErrors("GetAllQuestsDefinitions", "Failed to get parsed quest").OpensProfileOf(benny.ProfileId);
-        anna.Sees("Are you still there?").Clicks("OK").Clicks("Close profile").DoesNotSee("Greet");
+        anna.Clicks("Close profile").DoesNotSee("Greet");
         anna.Clicks("Daily goals").Sees("Something went wrong").Finds(() => App.Scenes.Find<DailyQuestsPopup>() == null);
         town.Backend.CancelOrderedFailures();
         anna.Clicks("OK").Clicks("Daily goals").Sees("Give an autograph").Sees("randomizeButton");

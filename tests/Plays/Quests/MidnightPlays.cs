@@ -26,9 +26,9 @@ public sealed class MidnightPlays : IDisposable
     public void Whoever_comes_into_a_room_in_a_new_month_is_in_its_season_by_whichever_way_he_came()
     {
         ComesToTheEveningBefore("lost-echo");
-        var (anna, benny, cleo, dora) = (town.Registered("Anna"), town.Registered("Benny").OpensTheWardrobe(), town.Registered("Cleo"), town.Registered("Dora"));
+        var (anna, benny, cleo, dora, ella) = (town.Registered("Anna"), town.Registered("Benny").OpensTheWardrobe(), town.Registered("Cleo"), town.Registered("Dora"), town.Registered("Ella"));
         town.Backend.Befriend(anna.ProfileId, dora.ProfileId);
-        foreach (var player in (Player[])[anna, benny, cleo, dora])
+        foreach (var player in (Player[])[anna, benny, cleo, dora, ella])
             town.Backend.Reward(player.ProfileId, pompoms: 9);
         cleo.Does(BeginTheStory).Sees("This story ends with the month.").Clicks("See you!").DoesNotSee("This story ends");
         town.ComesToMidnight();
@@ -40,6 +40,12 @@ public sealed class MidnightPlays : IDisposable
         var friend = dora.ProfileId;
         anna.Does(() => Services.MatchMakerService.InviteFriendToRoom(friend, default));
         IsInSeason(dora.Clicks("Friend on the bar").Clicks("Let's go!").StandsIn("basic_beach"), "lost-echo");
+
+        // Who plays alone may stand in her room all night, but not in an old season.
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(10));
+        ella.Sees("You have been quiet");
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(1));
+        IsInSeason(ella.Sees("We lost sight of you").Clicks("OK").StandsIn(), "lost-echo");
     }
 
     [Fact]

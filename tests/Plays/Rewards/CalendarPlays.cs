@@ -62,7 +62,7 @@ public sealed class CalendarPlays : IDisposable
         eva.Waits(5).DoesNotSee("Not yet").Clicks("Rewards").Clicks("Calendar").Sees("March rewards");
 
         GoTo(4, 1);
-        eva.Sees("Are you still there?").Clicks("OK").HearsTheTime().Sees("April rewards").Sees("20 coins from March are waiting for you.").Shows("calendar-kept");
+        eva.HearsTheTime().Sees("April rewards").Sees("20 coins from March are waiting for you.").Shows("calendar-kept");
 
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
         GoesToGoal(eva, 1).DoesNotSee("waiting for you").Clicks("Claim");

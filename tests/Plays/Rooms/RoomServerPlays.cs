@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Engine;
+using LocalBackend;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
@@ -16,7 +17,10 @@ public sealed class RoomServerPlays : IDisposable
     private const string IdleWarning = "You have been quiet";
     private const string Refusal = "Code: 3312";
 
-    private readonly Town town = new();
+    /// <summary>Who plays alone is not asked whether she is there.</summary>
+    private static readonly BackendSettings Group = new() { IsForGroup = true };
+
+    private readonly Town town = new(new() { Settings = Group });
 
     public void Dispose() => town.Dispose();
 
@@ -39,7 +43,7 @@ public sealed class RoomServerPlays : IDisposable
     [Fact]
     public void Whoever_uses_screens_for_a_while_is_not_asked_whether_she_is_there()
     {
-        using var fast = new Town { Pace = 4 };
+        using var fast = new Town(new() { Settings = Group }) { Pace = 4 };
         var anna = fast.Registered("Anna").Clicks("Conversations").Sees("Messages");
 
         fast.Backend.AdvanceClock(TimeSpan.FromMinutes(6));

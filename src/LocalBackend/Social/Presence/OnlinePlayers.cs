@@ -13,6 +13,9 @@ internal sealed class OnlinePlayers(string gameId)
     private readonly Lock gate = new();
     private readonly Dictionary<string, PresenceSession> sessions = [];
 
+    /// <summary>Players who were sent away for doing nothing. Their game is still open, so news reach them, but nobody should wait for them.</summary>
+    private readonly HashSet<string> away = [];
+
     /// <summary>Ids of the residents, who always count as online although they have no connection.</summary>
     private HashSet<string> residents = [];
 
@@ -58,10 +61,16 @@ internal sealed class OnlinePlayers(string gameId)
                 return;
 
             sessions.Remove(profileId);
+            SendRosters(profileId);
+        }
+    }
 
-            // Clients conclude from a missing name that a player has left, so they always get the complete list.
-            foreach (var follower in FollowersOf(profileId))
-                SendRoster(follower);
+    public void SetAway(string profileId, bool isAway)
+    {
+        lock (gate)
+        {
+            if (isAway ? away.Add(profileId) : away.Remove(profileId))
+                SendRosters(profileId);
         }
     }
 
@@ -110,6 +119,12 @@ internal sealed class OnlinePlayers(string gameId)
             return sessions.ContainsKey(profileId);
     }
 
+    public bool IsThere(string profileId)
+    {
+        lock (gate)
+            return sessions.ContainsKey(profileId) && !away.Contains(profileId);
+    }
+
     /// <summary>
     /// Sends news to a player who is online. Otherwise nothing happens, because clients read the present state when the player signs in.
     /// </summary>
@@ -149,9 +164,19 @@ internal sealed class OnlinePlayers(string gameId)
     private IEnumerable<PresenceSession> FollowersOf(string profileId) =>
         sessions.Values.Where(session => session.Followed.Contains(profileId));
 
+    /// <summary>Clients conclude from a missing name that a player has left, so his followers always get the complete list.</summary>
+    private void SendRosters(string profileId)
+    {
+        foreach (var follower in FollowersOf(profileId))
+            SendRoster(follower);
+    }
+
     private void SendRoster(PresenceSession session) =>
         session.Send(PresenceMessage.Roster, new JArray(session.Followed.Select(StatusOf).Where(status => (string?)status["status"] != Away)));
 
-    private JObject StatusOf(string profileId) =>
-        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? (residents.Contains(profileId) ? InTown : Away) };
+    private JObject StatusOf(string profileId) => new()
+    {
+        ["profileId"] = profileId,
+        ["status"] = away.Contains(profileId) ? Away : sessions.GetValueOrDefault(profileId)?.GameId ?? (residents.Contains(profileId) ? InTown : Away),
+    };
 }

@@ -18,6 +18,8 @@ internal sealed class PresenceService : IService
                 players.Notify(profileId, eventName, payload);
         };
         backend.Notifications.IsOnline = players.IsOnline;
+        backend.Notifications.IsThere = players.IsThere;
+        backend.Notifications.AwayChanged += players.SetAway;
         backend.Notifications.Parted += players.Part;
         backend.Notifications.DropRequested += players.Drop;
         backend.Notifications.Expelled += players.Expel;
