@@ -44,6 +44,20 @@ public sealed class FirstMinutePlays : IDisposable
     }
 
     [Fact]
+    public void Who_stays_in_her_room_is_greeted_on_each_new_day_like_somebody_who_has_just_come()
+    {
+        GoTo("2027-03-27");
+        town.Backend.AdvanceToMidnight(TimeSpan.FromMinutes(4));
+        var clara = town.Newcomer("Clara").SignsUp().StandsIn().Finds(() => (UnaskedPopups.Pause = 120) > 0);
+
+        town.ComesToMidnight();
+        Assert.Equal([Calendar, Story, News, Rewards, Season], clara.LearnsTheTime().DismissesNotices("stays-overnight"));
+
+        town.ComesToMidnight();
+        Assert.Equal([Calendar, Rewards, Season, Story], clara.LearnsTheTime().Finds(() => (UnaskedPopups.Pause = 0) == 0).DismissesNotices("stays-for-two-nights"));
+    }
+
+    [Fact]
     public void Who_plays_on_into_a_festival_is_told_of_it_in_his_next_room()
     {
         const int ToBeach = 40;

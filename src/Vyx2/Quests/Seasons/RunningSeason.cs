@@ -71,7 +71,7 @@ public static class RunningSeason
         await story.Initialize(ct);
         SeasonalEventGlobalContainer.Create();
         ServiceLocator.GetInstance<ISpecialCurrencyBarController>().ShowActiveSpecialResourceBar();
-        SeasonInfoPopupsHandler.GreetInNewSeason(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not told of the new season");
+        SeasonInfoPopupsHandler.GreetAnew(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not told of the new season");
     }
 
     private static (string Name, DateTime? End) Read()

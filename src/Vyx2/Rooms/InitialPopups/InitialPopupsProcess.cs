@@ -1,11 +1,13 @@
 using Vyx2.Core;
 using Zephra.Account;
+using Zephra.Hud;
 using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
 /// <summary>
-/// Shows popups such as rewards and news to a returning player, beginning in his first room. New players see none in their first session.
+/// Shows popups such as rewards and news to a returning player, beginning in his first room, and again on each new day on which he is still in the game.
+/// New players see none on their first day.
 /// </summary>
 /// <param name="createPopupQueue">Creates the popups in their order. The argument tells whether this is the player's first session.</param>
 public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
@@ -30,8 +32,8 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     public static new bool IsDone => Shared.Value.IsDone;
 
-    /// <summary>Whether this is the first session in which the player has entered a room.</summary>
-    public static bool IsFirstSession => Shared.Value.IsFirstSession;
+    /// <summary>Whether this is the first session in which the player has entered a room. It ends with its day.</summary>
+    public static bool IsFirstSession => Shared.Value.FirstDay == Today.Date;
 
     /// <summary>Whether the welcome offer was one of this session's popups.</summary>
     public static bool ShowWelcomeOffer
@@ -49,14 +51,11 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         CleanUp();
         ForgetLastRun();
         run = new CancellationTokenSource();
-        var isFirstSession = Shared.Value.IsFirstSession = FirstTimeLoginHandler.IsFirstTimeLogin();
+        var isFirstSession = FirstTimeLoginHandler.IsFirstTimeLogin();
+        Shared.Value.FirstDay = isFirstSession ? Today.Date : null;
         if (isFirstSession)
             FirstTimeLoginHandler.SaveSeenWelcomePopup();
-
-        if (isFirstSession || !UnaskedPopups.AreWanted)
-            AllDone();
-        else
-            ShowPopups(createPopupQueue(isFirstSession), run.Token).Detach("The player was not greeted to the end");
+        GreetEachDay(run.Token).Detach("The player was not greeted to the end");
     }
 
     protected override void OnDispose() => CleanUp();
@@ -83,10 +82,34 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         yield return new InitialRegisterEmailHandler(isFirstSession);
     }
 
-    private async Task ShowPopups(IEnumerable<InitialPopupHandlerBase> handlers, CancellationToken token)
+    private async Task GreetEachDay(CancellationToken token)
     {
-        var (firstDay, shown) = (Today.Date, 0);
-        foreach (var handler in handlers.TakeWhile(_ => !token.IsCancellationRequested).Where(next => shown < MaxShowCount || next.IsOnlyForToday))
+        // Another day may begin while a greeting is still open.
+        var greeted = Today.Date;
+        if (UnaskedPopups.AreWanted && !IsFirstSession)
+            await ShowPopups(token);
+        if (token.IsCancellationRequested)
+            return;
+
+        AllDone();
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        while (UnaskedPopups.AreWanted)
+        {
+            await App.Loop.Until(() => Today.Date > greeted, session);
+            greeted = Today.Date;
+
+            // A computer that has slept over midnight is not online at once.
+            await Retry.UntilAnswered(new GetNewsRequest(null, isVip: false), session);
+            await ShowPopups(session);
+            SeasonInfoPopupsHandler.GreetAnew(session).Detach("The player was not told of the season");
+        }
+    }
+
+    private async Task ShowPopups(CancellationToken token)
+    {
+        var shown = 0;
+        ShowWelcomeOffer = false;
+        foreach (var handler in createPopupQueue(IsFirstSession).TakeWhile(_ => !token.IsCancellationRequested).Where(next => shown < MaxShowCount || next.IsOnlyForToday))
         {
             try
             {
@@ -102,39 +125,6 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
                 Report.Exception(e);
                 break;
             }
-        }
-
-        if (token.IsCancellationRequested)
-            return;
-
-        AllDone();
-        GreetOnNewDays(firstDay, DataModels.Get<UserSession>().CancellationToken).Detach("A player who stayed in the game was not told of a festival");
-    }
-
-    /// <summary>Announces festivals that begin while the player is in the game.</summary>
-    /// <param name="greeted">The last day whose festivals were announced. A later day may have begun while a greeting was still open.</param>
-    /// <param name="session">Cancelled when the player logs out.</param>
-    private static async Task GreetOnNewDays(DateTime greeted, CancellationToken session)
-    {
-        while (true)
-        {
-            await App.Loop.Until(() => Today.Date > greeted, session);
-            greeted = Today.Date;
-            await Retry.UntilAnswered(() => TryAnnounceFestivals(session), session);
-        }
-    }
-
-    /// <summary>Gives false if the backend does not answer. That is likely on a computer that has slept over midnight, until it is online again.</summary>
-    private static async Task<bool> TryAnnounceFestivals(CancellationToken session)
-    {
-        try
-        {
-            await new InitialNewsHandler(isForFestivals: true).Greet(session);
-            return true;
-        }
-        catch (ServiceException)
-        {
-            return false;
         }
     }
 
@@ -159,7 +149,8 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
         public bool IsDone { get; set; }
 
-        public bool IsFirstSession { get; set; }
+        /// <summary>The day on which the player has entered his first room, if that was in this session.</summary>
+        public DateTime? FirstDay { get; set; }
 
         public bool ShowWelcomeOffer { get; set; }
     }

@@ -118,19 +118,24 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     }
 
     /// <summary>
-    /// Starts a conversation when the player is in the right place. It is shown once a day at most, and no longer after the end of the season.
+    /// Starts a conversation when the player is in the right place. It is shown once a day at most, until the player listens or the season ends.
     /// </summary>
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
         var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
-
-        // The beginning of the story is shown early, but only the first time in this season.
-        var kind = !record.BeginsSeason || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Hint : NoticeKind.Story;
-        do
+        while (quest.Phase == record.Phase)
         {
-            await App.Loop.Until(() => IsInPlace(record), season);
+            // The beginning of the story is shown early, but only the first time in this season.
+            var kind = !record.BeginsSeason || IsOfThisSeason(App.Settings.GetText(lastTold)) ? NoticeKind.Hint : NoticeKind.Story;
+            var day = CurrentServerTime.LocalNow.Date;
+            do
+            {
+                await App.Loop.Until(() => IsInPlace(record), season);
+            }
+            while (!await ServiceLocator.GetInstance<INotices>().Show(kind, IsWanted, Show) && !IsInPlace(record));
+
+            await App.Loop.Until(() => CurrentServerTime.LocalNow.Date != day || quest.Phase != record.Phase, season);
         }
-        while (!await ServiceLocator.GetInstance<INotices>().Show(kind, IsWanted, Show) && !IsInPlace(record));
 
         async Task<bool> IsWanted(CancellationToken token) =>
             !season.IsCancellationRequested && !RunningSeason.IsOver && IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today
@@ -158,11 +163,17 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         await HandleSeasonalEventFlow();
     }
 
-    /// <summary>Loads the quests again, because a new chapter may have started. Changed quests then update all containers.</summary>
+    /// <summary>
+    /// Whoever is new is told the beginning of the story now. The quests are loaded again, because a new chapter may have started; changed ones then update
+    /// all containers.
+    /// </summary>
     private void OnNewDay(NewDayEvent e)
     {
-        if (RunningSeason.Name.Length > 0)
-            ServiceLocator.GetInstance<IQuestController>().GetQuests(Lifetime).Detach("The season does not go on with the day");
+        if (RunningSeason.Name.Length == 0)
+            return;
+
+        GoOn().Detach("The story does not begin on the second day");
+        ServiceLocator.GetInstance<IQuestController>().GetQuests(Lifetime).Detach("The season does not go on with the day");
     }
 
     private void OnLogout(LogoutEvent e)

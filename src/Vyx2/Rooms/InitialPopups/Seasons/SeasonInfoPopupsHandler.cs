@@ -25,8 +25,8 @@ public sealed class SeasonInfoPopupsHandler
         configLoader.Completed += OnConfigLoaded;
     }
 
-    /// <summary>Shows the introductions of a season that has begun while the player is in the game.</summary>
-    public static async Task GreetInNewSeason(CancellationToken token)
+    /// <summary>Shows the introductions that apply to a day or season that has begun while the player is in the game.</summary>
+    public static async Task GreetAnew(CancellationToken token)
     {
         var (panels, isLoaded) = (new SeasonInfoPopupsHandler(), new TaskCompletionSource());
         try
