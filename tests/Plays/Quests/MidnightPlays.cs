@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using LocalBackend;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
@@ -76,12 +77,18 @@ public sealed class MidnightPlays : IDisposable
     }
 
     [Fact]
-    public void The_next_room_has_the_gifts_of_the_new_day_and_old_finds_count_until_then()
+    public void The_gifts_of_the_new_day_lie_where_the_player_stands_and_in_the_next_room_and_old_finds_count_until_then()
     {
-        ComesToTheEveningBefore("lost-echo", days: 2);
+        ComesToTheEveningBefore("lost-echo", days: 3);
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().Finds(() => CountGifts() == 6);
-        anna.Does(PickUpAll).ClicksProp(ToBeach).StandsIn("basic_beach");
+        var gift = anna.Ask(KeepOnlySpotsWithGifts);
+        anna.GoesFor(gift).Owns(508, fame: 30).Finds(() => CountGifts() == 5);
         town.ComesToMidnight();
+        anna.LearnsTheTime().Clicks("Maybe later").Finds(() => CountGifts() == 6).GoesFor(gift).Owns(516, fame: 60).Finds(() => CountGifts() == 5);
+
+        anna.Does(PickUpAll).ClicksProp(ToBeach).StandsIn("basic_beach").Does(PickUpAllShells).Finds(() => FindShell() is { IsActiveAndEnabled: true, IsInteractable: false }).Waits(0.5);
+        town.ComesToMidnight();
+        anna.LearnsTheTime().Finds(() => FindShell() is { IsActiveAndEnabled: true, IsInteractable: true }, "a shell that opens");
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().Finds(() => CountGifts() == 6);
 
         town.ComesToMidnight();
@@ -185,6 +192,16 @@ public sealed class MidnightPlays : IDisposable
     /// <summary>Without what belongs to the season.</summary>
     private static int CountGifts() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count(gift => gift.Get<RoomProp>()!.Name.Contains("gift"));
 
+    /// <summary>So that a gift of the next day lies where one has been opened.</summary>
+    private static int KeepOnlySpotsWithGifts()
+    {
+        var gifts = App.Scenes.FindAll<PickupObject>().First(gifts => gifts.PickupId == PickupManager.DailyPickupKey);
+        gifts.PlacementPositions.RemoveAll(spot => !spot.ActiveSelf);
+        return gifts.PlacementPositions[0].Get<RoomProp>()!.Id;
+    }
+
+    private static Button? FindShell() => App.Scenes.Find<PickupObjectUIHandler>()?.PickupObjects[0].Get<Button>();
+
     private static Player ClicksTheInspector(Player player) =>
         player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Name == "mufflin")!.Id));
 
@@ -206,10 +223,14 @@ public sealed class MidnightPlays : IDisposable
     private static async Task FindsTheFirst() =>
         EventBus.Instance.Publish(new PickupPickedUpEvent((await PickupManager.Instance.GetActiveTimeLimitedRewards(default)).Find(reward => reward.Id == "pompom")!));
 
-    private static async Task PickUpAll()
+    private static Task PickUpAll() => PickUpAll(PickupManager.DailyPickupKey);
+
+    private static Task PickUpAllShells() => PickUpAll("beach_shell");
+
+    private static async Task PickUpAll(string id)
     {
-        for (var i = 0; i < 5; i++)
-            await PickUp(PickupManager.DailyPickupKey);
+        while (PickupManager.Instance.GetPickupProgress(id) is var (progress, target) && progress < target)
+            await PickUp(id);
     }
 
     /// <summary>Spares the walks.</summary>

@@ -191,8 +191,12 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
         finally
         {
             ToggleCarriable(avatar, isShown: true);
-            if (!isClaimed && this.IsAlive())
-                ComeBack().Detach("It is not known whether a gift is still to be had");
+            if (this.IsAlive())
+            {
+                LieDown();
+                if (!isClaimed)
+                    HideIfCounted().Detach("It is not known whether a gift is still to be had");
+            }
         }
 
         if (isClaimed)
@@ -236,15 +240,17 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
             AudioMappingController.Instance.PlaySound("snd_gift_opened");
     }
 
-    /// <summary>
-    /// Shows the gift again after a failed claim. It disappears after all if the service has counted the claim and only the answer
-    /// was lost.
-    /// </summary>
-    private async Task ComeBack()
+    /// <summary>Shows the gift as it was before it was opened, since the claim may have failed, or the next day's gift may lie here.</summary>
+    private void LieDown()
     {
         PutDown();
         Animator?.Rebind();
         SetOpening(false);
+    }
+
+    /// <summary>Hides the gift after a failed claim if the service has counted it and only the answer was lost.</summary>
+    private async Task HideIfCounted()
+    {
         var counted = reward!.Progress;
         await PickupManager.Instance.FindReward(reward.Id, PickupRecurrence.Daily, "", Lifetime);
         if (this.IsAlive() && !isOpening && (reward.Progress > counted || reward.PickupsLeft() <= 0))

@@ -4,7 +4,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Places the gifts that the player can still pick up on spots of a room. The spots are chosen at random for each visit.</summary>
+/// <summary>Places the gifts that the player can still pick up on spots of a room. The spots are chosen at random for each visit, and for what a new day brings.</summary>
 public sealed class PickupObject : Component
 {
     public string PickupId { get; set; } = "";
@@ -42,8 +42,15 @@ public sealed class PickupObject : Component
         if (reward is null || !this.IsAlive() || !ItemBelongsToUserCountry)
             return;
 
-        EnableRandomPosition(Math.Min(reward.PickupsLeft(), MaxPickup), reward);
-        this.Listen<PickupManagerInitializedEvent>(_ => HideFound(reward));
+        var day = Today.Date;
+        EnableRandomPosition(reward);
+        this.Listen<PickupManagerInitializedEvent>(_ =>
+        {
+            HideFound(reward);
+            if (Today.Date > day)
+                EnableRandomPosition(reward);
+            day = Today.Date;
+        });
     }
 
     /// <summary>Hides as many gifts as the player has found on another machine.</summary>
@@ -53,10 +60,11 @@ public sealed class PickupObject : Component
             gift.SceneObject.SetActive(false);
     }
 
-    private void EnableRandomPosition(int max, Reward reward)
+    /// <summary>Adds gifts to those that still lie there.</summary>
+    private void EnableRandomPosition(Reward reward)
     {
-        List<SceneObject> candidates = [.. PlacementPositions];
-        for (var placed = 0; placed < max && candidates.Count > 0; placed++)
+        var candidates = PlacementPositions.FindAll(spot => spot.GetInChildren<RoomObjectBehaviour>() is null);
+        for (var placed = PlacementPositions.Count - candidates.Count; placed < Math.Min(reward.PickupsLeft(), MaxPickup) && candidates.Count > 0; placed++)
         {
             var spot = candidates[SharedRandom.Range(0, candidates.Count)];
             spot.SetActive(true);

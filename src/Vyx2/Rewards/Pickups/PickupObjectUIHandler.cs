@@ -4,7 +4,7 @@ using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
 
-/// <summary>Makes one of its pickups clickable for a moment, again and again, until the player has used up the reward.</summary>
+/// <summary>Makes one of its pickups clickable for a moment, again and again, until the player has used up the reward of the day.</summary>
 public sealed class PickupObjectUIHandler : Component
 {
     private Reward? reward;
@@ -32,8 +32,9 @@ public sealed class PickupObjectUIHandler : Component
     {
         PickupObjects.ForEach(pickup => pickup.SceneObject.SetActive(false));
         reward = await PickupManager.Instance.FindReward(PickupId, PickupRecurrenceType, PickupTypeName, token);
-        while (PickupObjects.Count > 0 && reward?.PickupsLeft() > 0)
+        while (PickupObjects.Count > 0 && reward is not null)
         {
+            await App.Loop.Until(() => reward.PickupsLeft() > 0, token);
             await App.Loop.Seconds(SharedRandom.Range(MinTimeToSpawn, MaxTimeToSpawn + 1), token);
             var pickup = PickupObjects[SharedRandom.Range(0, PickupObjects.Count)];
             pickup.SceneObject.SetActive(true);

@@ -1,4 +1,6 @@
 using Vyx2.Shops;
+using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
@@ -7,5 +9,10 @@ public sealed class VisibilityBasedOnAnySale : Component
 {
     public bool HideOnSale { get; set; }
 
-    protected override void OnStarted() => SceneObject.SetActive(VYX2VIPHandler.OfferIsOnSale() != HideOnSale);
+    protected override void OnStarted()
+    {
+        var sale = new PropertyBinding(ServiceLocator.GetInstance<IPaymentsController>().PaymentSale, nameof(PaymentSale.HasAnySale));
+        sale.To(() => SceneObject.SetActive(VYX2VIPHandler.OfferIsOnSale() != HideOnSale));
+        Ended += sale.Dispose;
+    }
 }
