@@ -31,6 +31,12 @@ public sealed class RewardCenterViewModel : ViewModel
         RewardCenterNotificationController.Instance.ShowNotifications(false);
         Closed += OnClosed;
         Listen<StandingEvent>(eventBus, _ => AnnounceEntries());
+        Listen<NewDayEvent>(eventBus, _ =>
+        {
+            // It says that more comes tomorrow, and tomorrow has come.
+            if (!IsLoading && RendererViewModels.Count == 0)
+                Close();
+        });
         configLoader = Managers.AssetManager.LoadAssetAsync<RewardCenterConfig>(ConfigAddress);
         Initialize().Detach("The reward centre stays empty");
     }

@@ -92,6 +92,8 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
     [Authored]
     private TemplateLocalize FutureCompetitionLocalizer { get; set; } = null!;
 
+    private bool IsOpen => ViewModel!.State is CompetitionViewState.Open or CompetitionViewState.Submitted;
+
     protected override void OnViewModelSet()
     {
         var model = ViewModel!;
@@ -126,6 +128,7 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
         Bind(nameof(model.ShouldShowFutureCompetition)).To(() => FutureCompetitionContainer.SetActive(model.ShouldShowFutureCompetition));
         Bind(nameof(model.WinnersAnnouncedDate)).To(() => Fill(WinnersAnnouncedLocalizer, DayOf(model.WinnersAnnouncedDate)));
         Bind(nameof(model.State)).To(SetState);
+        ShowTimePass().Detach("A competition does not show how much time is left");
         ShowWhetherOthersSeeIt();
         this.Listen<StandingEvent>(_ => ShowWhetherOthersSeeIt());
     }
@@ -134,13 +137,23 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
 
     private static string DayOf(DateTime utc) => DateFormat.LocalizeMonthDayPattern(utc.ToLocalTime());
 
+    private async Task ShowTimePass()
+    {
+        while (true)
+        {
+            await App.Loop.RealSeconds(60, Lifetime);
+            if (IsOpen)
+                DisplayCountdownToEndTime();
+        }
+    }
+
     private void SetState()
     {
         var state = ViewModel!.State;
         ModeSwitcher.SwitchToMode(ModeSwitcher.Modes[(int)state]);
         ShowLastCompetitionButton();
         EnterLock.ShowFor(ViewModel.Gate);
-        if (state is CompetitionViewState.Open or CompetitionViewState.Submitted)
+        if (IsOpen)
             DisplayCountdownToEndTime();
         else if (state == CompetitionViewState.Closed)
             DisplayEndTimeAsDate();

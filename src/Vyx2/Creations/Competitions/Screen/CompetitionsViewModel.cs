@@ -154,8 +154,18 @@ public sealed partial class CompetitionsViewModel : ViewModel
             var state = await DetermineState(competition, token);
             State = state;
             tracking.TrackCompetitionViewed(competition);
+            if (competition.Status == CompetitionStatus.Open)
+                CloseInTime(competition, token).Detach("A competition that is over still looks open");
             ShouldShowFutureCompetition = state is CompetitionViewState.Closed or CompetitionViewState.Decided && loaded[0].EndTime < Now && FutureCompetitionTime < DateTime.MaxValue;
         });
+    }
+
+    /// <summary>Shows that nobody can take part any more when the competition ends while it is shown.</summary>
+    private async Task CloseInTime(ICompetition competition, CancellationToken token)
+    {
+        await App.Loop.Until(() => competition.EndTime < Now, token);
+        competition.Status = CompetitionStatus.Undecided;
+        State = CompetitionViewState.Closed;
     }
 
     private string Translate(string? key) => key is not null && texts.TryGetValue(VYX2LocalizationSource.Marketing, key, out var text) ? text : key ?? "";

@@ -43,20 +43,12 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
     {
         var settings = seasonPopupInfo.EventInfoPopupSettings;
         Show(Title, settings.TitleLocalizeKey);
-        Show(LeftText, settings.LastDayLocalizeKey.Length > 0 && RunningSeason.IsLastDay ? settings.LastDayLocalizeKey : settings.LeftTextLocalizeKey);
         Show(RightText, settings.RightTextLocalizeKey);
         Show(AcceptLabel, settings.AcceptButtonLocalizeKey);
         Show(TimerText, settings.TimerLocalizeKey);
         PicturesContainer.SetActive(Show(LeftPicture, settings.LeftImageCatalogKey) | Show(RightPicture, settings.RightImageCatalogKey));
-
-        var hasEnd = DateTime.TryParseExact(seasonPopupInfo.UntilDate, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end);
-        TimerContainer.SetActive(hasEnd);
-        if (hasEnd)
-        {
-            // The last day is included, because the player can still play on it.
-            TimerText.FormatArgs = [(end - Today.Date).Days + 1];
-        }
-
+        ShowDay(seasonPopupInfo);
+        this.Listen<NewDayEvent>(_ => ShowDay(seasonPopupInfo));
         AcceptButton.Clicked.Add(OnAcceptButton);
     }
 
@@ -79,6 +71,19 @@ public sealed class EventInfoPopup : View, IEventInfoPopup
         if (key.Length > 0)
             picture.Load(key);
         return key.Length > 0;
+    }
+
+    private void ShowDay(SeasonPopupInfo info)
+    {
+        var settings = info.EventInfoPopupSettings;
+        Show(LeftText, settings.LastDayLocalizeKey.Length > 0 && RunningSeason.IsLastDay ? settings.LastDayLocalizeKey : settings.LeftTextLocalizeKey);
+        var hasEnd = DateTime.TryParseExact(info.UntilDate, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end);
+        TimerContainer.SetActive(hasEnd);
+        if (hasEnd)
+        {
+            // The last day is included, because the player can still play on it.
+            TimerText.FormatArgs = [(end - Today.Date).Days + 1];
+        }
     }
 
     private void OnAcceptButton()

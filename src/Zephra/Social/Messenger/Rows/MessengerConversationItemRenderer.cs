@@ -52,6 +52,9 @@ public sealed class MessengerConversationItemRenderer : ItemListRendererBase
         unreadButton = Part<ButtonUI>(UnreadConversationButton);
         readButton.Clicked += OpenConversation;
         unreadButton.Clicked += OpenConversation;
+
+        // The time of a message of yesterday has to look like one.
+        this.Listen<NewDayEvent>(_ => Render());
     }
 
     private void Follow(MessengerConversation? shown)
