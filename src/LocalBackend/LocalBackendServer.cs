@@ -46,6 +46,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     public string DataFolder { get; }
 
+    /// <summary>Whether no backend has run with this state before.</summary>
+    public bool IsNew { get; private init; }
+
     /// <summary>Functions for tests, which players cannot reach.</summary>
     public BackendControl Control { get; }
 
@@ -211,7 +214,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         backend.Address = application.Urls.Single();
         backend.Outbox.Renew(backend.Address, token => database.Run(db => MailLink.Works(db, token, backend.Clock.Now)));
         faults.Watch("Writing down the address", () => database.Run(db => db.Execute($"insert or replace into secrets values ('address', {backend.Address})")));
-        return new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
+        return new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null) { IsNew = earlier is null };
     }
 
     /// <summary>Binds a server that may take any port to the one of its last start, because pages that are still open link to it.</summary>

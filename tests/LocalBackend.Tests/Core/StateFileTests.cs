@@ -88,6 +88,16 @@ public sealed class StateFileTests : IAsyncLifetime
         Assert.Equal((200, 400), ((await client.PasswordGrant("GB|doris", "secret")).Status, (await client.PasswordGrant("GB|emily", "secret")).Status));
     }
 
+    /// <summary>Whoever has mistyped the folder has to hear of it before the players come.</summary>
+    [Fact]
+    public async Task Only_a_folder_without_a_town_begins_a_new_one()
+    {
+        await using var earlier = await LocalBackendServer.StartAsync(options);
+        await using var mistyped = await LocalBackendServer.StartAsync(options with { DataFolder = Path.Combine(options.DataFolder!, "mistyped") });
+
+        Assert.Equal((false, true), (earlier.IsNew, mistyped.IsNew));
+    }
+
     [Fact]
     public async Task The_copy_of_today_stays_as_it_was_in_the_morning_however_often_the_backend_is_ended()
     {
