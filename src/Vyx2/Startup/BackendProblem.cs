@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Zephra.Net;
 
 namespace Vyx2.Startup;
@@ -5,20 +7,28 @@ namespace Vyx2.Startup;
 /// <summary>Finds out why the game cannot start with its backend.</summary>
 public static class BackendProblem
 {
+    private const string NobodyAnswers = "VYX2_START_NOBODY_ANSWERS";
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     /// <summary>Asks the backend for its services once more. Gives null if it names them, or if the reason is not known.</summary>
     public static async Task<StartProblem?> Find()
     {
+        var text = await FindText();
+        return text is null ? null : new StartProblem(text, StorageProblem.Shorten(new Uri(BackendAddress.Value).Authority));
+    }
+
+    private static async Task<string?> FindText()
+    {
         try
         {
             using var patience = new CancellationTokenSource(Patience);
-            var answer = await HttpRequest.Create(new HttpRequestData { Url = DiscoveryService.GetDiscoveryUrl(DiscoveryRegion.EU) ?? "" }).SendAsync(patience.Token);
-            return Explain(answer) is { } text ? new StartProblem(text, StorageProblem.Shorten(new Uri(BackendAddress.Value).Authority)) : null;
+            return Explain(await HttpRequest.Create(new HttpRequestData { Url = DiscoveryService.GetDiscoveryUrl(DiscoveryRegion.EU) ?? "" }).SendAsync(patience.Token));
         }
         catch (OperationCanceledException)
         {
-            return null;
+            // A machine that is off or asleep refuses nothing. The game's own backend is there, but busy.
+            return PlayPlace.Current.Host is not null && await KnowsName() ? NobodyAnswers : null;
         }
     }
 
@@ -28,9 +38,24 @@ public static class BackendProblem
         { Problem: ConnectionProblem.Untrusted } => "VYX2_START_UNTRUSTED",
 
         // A web server in front of a backend that has ended gives such an answer.
-        { Problem: ConnectionProblem.NobodyListens } or { StatusCode: 502 or 503 } => "VYX2_START_NOBODY_ANSWERS",
+        { Problem: ConnectionProblem.NobodyListens } or { StatusCode: 502 or 503 } => NobodyAnswers,
         { StatusCode: 404 } => "VYX2_START_NO_GAME",
         HttpResponseDataText { Success: true, Text: var text } when JsonText.ReadObject(text)?.ContainsKey("Services") != true => "VYX2_START_NO_GAME",
         _ => null,
     };
+
+    /// <summary>Whether the backend's name leads to a machine. Where the player's own connection is the problem, nobody says so.</summary>
+    private static async Task<bool> KnowsName()
+    {
+        try
+        {
+            using var patience = new CancellationTokenSource(Patience);
+            await Dns.GetHostAddressesAsync(new Uri(BackendAddress.Value).DnsSafeHost, patience.Token);
+            return true;
+        }
+        catch (Exception e) when (e is SocketException or OperationCanceledException)
+        {
+            return false;
+        }
+    }
 }

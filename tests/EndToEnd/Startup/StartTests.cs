@@ -88,6 +88,20 @@ public sealed class StartTests : IDisposable
         AssertTold("Nobody answers at 127.0.0.1:9.");
     }
 
+    /// <summary>A machine that is off or asleep gives no answer at all. The game's own backend can't be off, so it is only busy.</summary>
+    [Theory]
+    [InlineData("https://play.example", "VYX2_START_NOBODY_ANSWERS")]
+    [InlineData("", null)]
+    public void A_silent_backend_is_named_if_somebody_has_to_start_it(string backend, string? text)
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, port: 0);
+        silent.Start();
+        BackendAddress.Value = "http://" + silent.LocalEndpoint;
+        PlayPlace.Current = new PlayPlace("", backend, HasEarlierPlayers: false);
+
+        Assert.Equal(text, Finish(BackendProblem.Find())?.Text);
+    }
+
     [Fact]
     public void With_a_certificate_that_proves_nothing_he_reads_so_and_the_log_says_why()
     {

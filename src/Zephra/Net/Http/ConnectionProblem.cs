@@ -8,7 +8,7 @@ public enum ConnectionProblem
     /// <summary>No machine has this name.</summary>
     UnknownName,
 
-    /// <summary>The machine is there, but no program answers at this port.</summary>
+    /// <summary>The machine is off, or no program answers there at this port.</summary>
     NobodyListens,
 
     /// <summary>The certificate does not prove that this is the right server.</summary>

@@ -54,7 +54,10 @@ internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string
             {
                 HttpRequestError.NameResolutionError => ConnectionProblem.UnknownName,
                 HttpRequestError.SecureConnectionError => ConnectionProblem.Untrusted,
-                HttpRequestError.ConnectionError when e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionRefused } => ConnectionProblem.NobodyListens,
+                HttpRequestError.ConnectionError when e.InnerException is SocketException
+                {
+                    SocketErrorCode: SocketError.ConnectionRefused or SocketError.HostUnreachable or SocketError.HostDown or SocketError.TimedOut,
+                } => ConnectionProblem.NobodyListens,
                 HttpRequestError.ConnectionError => ConnectionProblem.Other,
                 _ => ConnectionProblem.None,
             };
