@@ -2,6 +2,12 @@ using ContentPacker;
 using ContentPacker.Seeds;
 using SkiaSharp;
 
+if (args is ["--number", var list, var number])
+{
+    BuildNumber.WriteTo(number, list);
+    return 0;
+}
+
 if (args is not [var contentFolder, var workFolder])
 {
     Console.Error.WriteLine("Use: ContentPacker CONTENT-FOLDER WORK-FOLDER");

@@ -51,7 +51,8 @@ internal sealed class GroupBackend(LocalBackendOptions options)
                 Console.Error.WriteLine($"The state was damaged and was kept as {damaged}. The backend {(restoredFrom is null ? "begins anew" : $"goes on from its copy of {restoredFrom:g}")}.");
             else if (server.IsNew)
                 Console.WriteLine($"A new town begins, since {server.DataFolder} had none. If you have players already, press Ctrl+C and start with --data and their folder.");
-            Console.WriteLine($"The backend listens at {server.Address} and keeps its state in {server.DataFolder}. Ctrl+C ends it.");
+            var build = File.ReadAllText(Path.Combine(options.ContentFolder, "buildnumber.txt")).Trim();
+            Console.WriteLine($"The backend (build {build}) listens at {server.Address} and keeps its state in {server.DataFolder}. Ctrl+C ends it.");
             return server;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
