@@ -142,7 +142,7 @@ public sealed class MailTests
         foreach (var (weak, advice) in new[]
         {
             ("", "It needs at least 6"), ("abc12", "It needs at least 6"), (new string('a', 101), "too long"), ("letters", "still needs a number"), ("123456", "still needs a letter"),
-            ("anna2026", "name in it"), ("Anna2026", "name in it"), ("with space1", "only a to z, digits, _"), ("abc123!", "only a to z, digits, _"),
+            ("anna2026", "name in it"), ("Anna2026", "name in it"), ("with space1", "only the letters A to Z, digits, _"), ("abc123!", "only the letters A to Z, digits, _"),
         })
         {
             var refusal = await Submit(mail, weak);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Social;
@@ -6,7 +7,7 @@ using Zephra.UI;
 namespace Zephra.Account;
 
 /// <summary>Lets a player choose a name, checks that it follows the rules and is not taken, and suggests others.</summary>
-public abstract class NamePanelController : UILoadable
+public abstract partial class NamePanelController : UILoadable
 {
     private const string FormId = "name-form";
     private const string CultureKey = "CULTURE";
@@ -80,12 +81,14 @@ public abstract class NamePanelController : UILoadable
         _ => ErrorKey.IllegalCharacter,
     };
 
+    /// <summary>Several spaces between two words count as one. A player who has typed a second one is not interrupted.</summary>
     private void CheckLive(string text)
     {
-        var error = Validate(text, allowShortName: true);
+        var name = Spaces().Replace(text, " ");
+        var error = Validate(name, allowShortName: true);
         if (error == ErrorKey.NoError)
-            currentUsername = text;
-        SetErrorState(error, text);
+            currentUsername = name;
+        SetErrorState(error, name);
     }
 
     private void Enter(string text)
@@ -209,4 +212,7 @@ public abstract class NamePanelController : UILoadable
         var suggestion = await Services.ProfileService.GetNameSuggestionRequest(Culture).TrySend(Lifetime);
         return IsLoaded() ? suggestion?.GetUserNameSuggestion() ?? "" : throw new OperationCanceledException();
     }
+
+    [GeneratedRegex(" +")]
+    private static partial Regex Spaces();
 }

@@ -49,7 +49,11 @@ public sealed class RegisterLoginController : RegistrationPanel
         State.ProfileName ??= DataModels.Get<UserSession>().Profile?.Name;
         this.OnClick(UserNameButton, () => Answer(new RegistrationEvent(RegistrationEventType.OPEN_CHANGE_USERNAME)))?.SetText(State.ProfileName);
         if (PlayPlace.Current.Host is { } host)
-            Part<TextUI>(HintBelow).SetLocalizeKey("ZEP_PASSWORD_HINT_RULES{0}", [host]);
+        {
+            foreach (var rules in (string[])[HintBelow, RulesBelow])
+                Part<TextUI>(rules).SetLocalizeKey("ZEP_PASSWORD_HINT_RULES{0}", [host]);
+        }
+
         this.OnClick(NextButton, Next);
         this.OnClick("close", GiveUp);
 
