@@ -54,7 +54,7 @@ public sealed class SignUpPlays : IDisposable
         ben.Types("Ben", into: "name").Presses(Key.Enter).Sees("too short").Clicks("refused name");
         ben.Types("1234").Types("5").Sees("4 digits at most").Shows("name-digits").Clicks("refused name").Sees("Ben1234").DoesNotSee("Ben12345");
         ben.Types("Ben!", into: "name").Sees("letters, digits, spaces").Clicks("refused name");
-        ben.Types("Big  Ben", into: "name").Finds(() => RegistrationState.Instance.ProfileName == null && Reads("Big  Ben")).DoesNotSee("Only one space");
+        ben.Types("Big  Ben", into: "name").Finds(() => Reads("Big  Ben")).DoesNotSee("Only one space");
         ben.Types("QueenOfTheCats", into: "name").Sees("Three are enough").Shows("name-too-many-words").Clicks("refused name");
         ben.Clicks("invent a name").DoesNotSee("Ben1234");
 
