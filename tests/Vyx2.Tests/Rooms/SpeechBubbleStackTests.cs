@@ -22,7 +22,7 @@ public sealed class SpeechBubbleStackTests
             Assert.True(pair.First.YMin >= pair.Second.YMin && pair.First.YMax <= Free.YMax);
             Assert.InRange(pair.Second.Center.X, pair.First.XMin, pair.First.XMax);
         });
-        Assert.All(places.SelectMany((one, i) => places.Skip(i + 1), (one, other) => one.Intersect(other)), overlap => Assert.Equal(0f, overlap.Width * overlap.Height));
+        AssertApart(places);
     }
 
     [Theory]
@@ -59,6 +59,21 @@ public sealed class SpeechBubbleStackTests
         Assert.True(place.YMax <= bar.YMin);
         Assert.InRange(place.Intersect(speaker).Width, 0f, 0.6f * speaker.Width);
     }
+
+    [Fact]
+    public void What_four_say_below_the_upper_edge_can_all_be_read()
+    {
+        var stack = new SpeechBubbleStack(Free, [Corner], []);
+        var balloons = Enumerable.Range(0, 4).Select(speaker => new Rect(700f + 40f * speaker, 850f + 10f * speaker, 300f, 80f)).ToList();
+
+        var places = balloons.ConvertAll(balloon => Moved(balloon, stack.Place(balloon, Vector2.Zero)));
+
+        Assert.All(places, place => Assert.InRange(place.YMin, Free.YMax - 350f, Free.YMax - place.Height));
+        AssertApart(places);
+    }
+
+    private static void AssertApart(IReadOnlyList<Rect> places) =>
+        Assert.All(places.SelectMany((one, i) => places.Skip(i + 1), (one, other) => one.Intersect(other)), overlap => Assert.Equal(0f, overlap.Width * overlap.Height));
 
     private static Rect Moved(Rect balloon, Vector2 move) => new(balloon.Min + move, balloon.Size);
 }

@@ -13,6 +13,9 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
     /// <summary>How far a bubble may rise to avoid faces. Farther away, nobody could tell who is speaking.</summary>
     private const float FarthestFromSpeaker = 150f;
 
+    /// <summary>How far a bubble may move down to avoid others. Farther down, it would lie below its speaker's feet.</summary>
+    private const float LowestOnSpeaker = 300f;
+
     /// <summary>Minimum distance between the stem and each side of the bubble.</summary>
     private const float StemRoom = 28f;
 
@@ -38,6 +41,7 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
     {
         var reach = MathF.Max(0f, balloon.Width / 2f - StemRoom);
         var places = Sidesteps.Select(step => KeepInside(balloon with { X = balloon.X + step * reach }, balloon.X, reach)).ToList();
+        var highest = MathF.Min(balloon.Y, free.YMax - balloon.Height);
         var place = Best([.. taken, .. faces], FarthestFromSpeaker) ?? Best(taken, float.MaxValue) ?? Lowest();
         taken.Add(place);
         return place.Min - balloon.Min;
@@ -51,8 +55,14 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
             .FirstOrDefault();
 
         // At the upper edge of the screen the bubble moves down, to where it covers as little as possible of the faces.
-        Rect Lowest() => places.Select(start => Sink(start with { Y = MathF.Min(start.Y, free.YMax - start.Height) }))
-            .OrderBy(sunk => faces.Sum(face => sunk.Intersect(face).Size is var covered ? covered.X * covered.Y : 0f)).ThenByDescending(sunk => sunk.Y).First();
+        Rect Lowest()
+        {
+            var beside = SinkBelow(taken).Where(sunk => highest - sunk.Y <= LowestOnSpeaker).ToList();
+            return (beside.Count > 0 ? beside : SinkBelow(parts))
+                .OrderBy(sunk => faces.Sum(face => sunk.Intersect(face).Size is var covered ? covered.X * covered.Y : 0f)).ThenByDescending(sunk => sunk.Y).First();
+        }
+
+        IEnumerable<Rect> SinkBelow(List<Rect> obstacles) => places.Select(start => Sink(start with { Y = highest }, obstacles));
     }
 
     public bool CoversFace(Rect balloon) =>
@@ -72,12 +82,12 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnume
     private static bool IsInTheWay(Rect obstacle, Rect balloon) =>
         balloon.XMin < obstacle.XMax + Gap && obstacle.XMin < balloon.XMax + Gap && balloon.YMin < obstacle.YMax + Gap && obstacle.YMin < balloon.YMax + Gap;
 
-    private Rect Sink(Rect balloon)
+    private static Rect Sink(Rect balloon, List<Rect> obstacles)
     {
-        foreach (var part in parts.OrderByDescending(part => part.YMax))
+        foreach (var obstacle in obstacles.OrderByDescending(obstacle => obstacle.YMax))
         {
-            if (IsInTheWay(part, balloon))
-                balloon = balloon with { Y = part.YMin - Gap - balloon.Height };
+            if (IsInTheWay(obstacle, balloon))
+                balloon = balloon with { Y = obstacle.YMin - Gap - balloon.Height };
         }
 
         return balloon;
