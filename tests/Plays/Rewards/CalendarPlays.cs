@@ -139,10 +139,12 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(3, 1);
         var cleo = town.Newcomer("Cleo").SignsUp().StandsIn().SeesGifts(6);
-        var gifts = cleo.Gifts;
 
         cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = guide.FinalPanelOpenDelay = 0.1f) > 0);
-        cleo.Sees("Psst, look around!").Shows("gifts-hint").Presses(Key.Enter).DoesNotSee("Daily gifts");
+        cleo.Sees("Psst, look around!").Shows("gifts-hint").Presses(Key.Enter).DoesNotSee("Daily gifts").Waits(1).Restarts().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
+        ClosesTheNews(cleo).Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = guide.FinalPanelOpenDelay = 0.1f) > 0).Waits(8).DoesNotSee("Psst, look around!");
+
+        var gifts = cleo.SeesGifts(6).Gifts;
         cleo.Finds(() => (UnaskedPopups.Pause = 600) > 0);
         cleo.GoesFor(gifts[0]).Sees("You found a gift!").Shows("gifts-first").Clicks("Got it!").DoesNotSee("Daily gifts");
         cleo.Does(PickUpThreeGifts).GoesFor(gifts[1]).Sees("You found them all!").Shows("gifts-all").Clicks("Got it!").Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is null);
@@ -150,7 +152,7 @@ public sealed class CalendarPlays : IDisposable
         cleo.ClosesTheGame();
         GoTo(3, 2);
         cleo.StartsTheGame().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
-        ClosesTheNews(cleo).Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Sees("New gifts are waiting!");
+        cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Sees("New gifts are waiting!");
     }
 
     [Fact]

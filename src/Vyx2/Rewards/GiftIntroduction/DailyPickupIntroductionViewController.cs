@@ -15,6 +15,7 @@ public sealed class DailyPickupIntroductionViewController : Component
     private const int INTRODUCTION_PHASE_DAYS = 5;
     private const string NUM_DISTINCT_DAYS_GIFT_PICKED = "num_distinct_days_gift_picked";
     private const string GiftsAreExplained = "daily_gifts_explained";
+    private const string LastHintKey = "daily_gifts_last_hint";
     private const string INTRODUCTION_CONTROLLER_RESOURCES_PATH = "templates/DailyGiftIntroduction/vyx2_daily_gift_introduction_controller";
     private const string ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION = "vyx2_daily_gift_pickup_introduction";
     private const string NotIntroduced = "The player was not told of the daily gifts";
@@ -48,6 +49,13 @@ public sealed class DailyPickupIntroductionViewController : Component
     {
         get => ServiceLocator.GetInstance<IStorageService>().TryLoad(GiftsAreExplained, out int explained) && explained == 1;
         set => ServiceLocator.GetInstance<IStorageService>().Save(GiftsAreExplained, value ? 1 : 0);
+    }
+
+    /// <summary>The last day on which the player has closed a hint. One a day is enough, however often he signs in.</summary>
+    private static DateTime LastHint
+    {
+        get => ServiceLocator.GetInstance<IStorageService>().TryLoad(LastHintKey, out DateTime day) ? day : default;
+        set => ServiceLocator.GetInstance<IStorageService>().Save(LastHintKey, value);
     }
 
     public static void OnLogin()
@@ -165,7 +173,7 @@ public sealed class DailyPickupIntroductionViewController : Component
         // A player who has found a gift meanwhile needs no hint, and one who has found all of them is told of the last one only.
         Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!end.IsCancellationRequested && type switch
         {
-            DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime => Today is not ( > 0, _),
+            DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime => Today is not ( > 0, _) && LastHint != CurrentServerTime.UtcNow.Date,
             DayOnePickedFirstTime => !AreGiftsExplained && Today is var (progress, target) && progress < target,
             _ => true,
         });
@@ -175,7 +183,9 @@ public sealed class DailyPickupIntroductionViewController : Component
             var view = await Managers.ViewManager.OpenTemplateAsync<DailyPickupIntroductionView>(ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION, "Back", token);
             view?.Show(type);
             await view.UntilClosed(token);
-            if (!isHint)
+            if (isHint)
+                LastHint = CurrentServerTime.UtcNow.Date;
+            else
                 AreGiftsExplained = true;
         }
     }
