@@ -1,7 +1,10 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using Vyx2.Account;
+using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
@@ -105,7 +108,7 @@ public sealed class HomeGuestPlays : IDisposable
     private static int? FreeSeat() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == "sofa_cloud")?.GetAllInChildren<RoomProp>().Find(seat => seat is { IsInteractive: true, IsUsable: true })?.Id;
 
     [Fact]
-    public void Guests_hear_nothing_of_a_home_that_is_saved_as_it_was()
+    public void Guests_stay_when_a_home_is_saved_as_it_was_and_see_the_new_hair_of_its_owner_on_the_card()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
@@ -113,7 +116,15 @@ public sealed class HomeGuestPlays : IDisposable
 
         anna.Clicks("Furnish").Clicks("Save").Clicks("Publish").StandsAtHome();
         Assert.Equal(visited, ben.Waits(4).Ask(() => LastChatRoomRequest.Value!.ResourceName));
+
+        var (hers, his) = (anna.Ask(FaceOnCard), ben.Ask(FaceOnCard));
+        var hair = anna.OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").Ask(() => VyxAvatarModel.Active!.GetItemByType("hair")!.ItemId) == "girl_hair_ponytail" ? "girl_hair_bob" : "girl_hair_ponytail";
+        anna.TriesOn("tag_hair", hair).Clicks("BuyBtn").Clicks("Close Button").Clicks("Keep it on").StandsAtHome();
+        anna.Finds(() => FaceOnCard() != hers, "her new hair on the card");
+        ben.Finds(() => FaceOnCard() != his, "her new hair on the card");
     }
+
+    private static int FaceOnCard() => RuntimeHelpers.GetHashCode(App.Scenes.Find<MyHomeOwnerView>()!.CreatorSnapshot.GetInChildren<RawImage>()!.Texture);
 
     [Fact]
     public void A_guest_finishes_his_comment_before_the_furnished_home_loads()

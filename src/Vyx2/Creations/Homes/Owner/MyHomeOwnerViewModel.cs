@@ -59,6 +59,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
     {
         ugcInfo = home;
         CreatorProfile = home.OwnerProfile;
+        CreatorProfile?.OnProfileUpdated += OnCreatorUpdated;
         SongName = musicTrackName;
         Visible = CurrentMyHomeEditor.EditorUi is null && !IsHomeCovered;
         Modified = new TimeFormatter().HowLongAgo(FormattingUtility.ToDate(home.LastEditedDate).ToLocalTime());
@@ -77,6 +78,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public override void Dispose()
     {
+        CreatorProfile?.OnProfileUpdated -= OnCreatorUpdated;
         lifetime.Cancel();
         lifetime.Dispose();
         base.Dispose();
@@ -93,6 +95,8 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         if (CreatorProfile is not null)
             EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, CreatorProfile));
     }
+
+    private void OnCreatorUpdated() => OnPropertyChanged(nameof(CreatorProfile));
 
     private void UpdateLoveState()
     {
