@@ -38,6 +38,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                window.FollowScreen();
                 TakeOverWindow();
                 runtime.Stage.MarkChanged();
                 break;
@@ -54,6 +55,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                window.IsMaximized = e.Type == SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED;
                 runtime.Lifecycle.SetPaused(false);
                 window.Surface.ShowAgain();
                 break;

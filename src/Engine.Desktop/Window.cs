@@ -13,15 +13,23 @@ internal sealed unsafe class Window : IDisposable
     private const string TopKey = "Window.Top";
     private const string WidthKey = "Window.Width";
     private const string HeightKey = "Window.Height";
+    private const string ScaleKey = "Window.Scale";
     private const string MaximizedKey = "Window.IsMaximized";
 
     private SDL_Window* handle;
-    private (int Left, int Top)? place;
+
+    /// <summary>Where the window should open; null leaves the choice to the window manager.</summary>
+    private SDL_Rect? place;
+
+    /// <summary>The size of the window while it is not maximised, and the scaling of the screen for which it is meant.</summary>
+    private (int Width, int Height, float Scale) size;
 
     private Window(SDL_Window* handle, IWindowSurface surface)
     {
         this.handle = handle;
         Surface = surface;
+        var area = Area;
+        size = (area.w, area.h, ScaleAt(area));
     }
 
     /// <summary>Pixels per window unit.</summary>
@@ -49,11 +57,25 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>Whether the window is maximised, or will be once it is open. The native window forgets this while it is minimised.</summary>
+    public bool IsMaximized { private get; set; }
+
     public bool HasFocus => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
     public IWindowSurface Surface { get; }
 
     public SDL_Window* Handle => handle;
+
+    private SDL_Rect Area
+    {
+        get
+        {
+            SDL_Rect area;
+            SDL_GetWindowPosition(handle, &area.x, &area.y);
+            SDL_GetWindowSize(handle, &area.w, &area.h);
+            return area;
+        }
+    }
 
     /// <summary>Opens a hidden window. It is drawn by the graphics card or, if there is none, by the processor.</summary>
     /// <param name="width">The width, in units that look equally large on every screen.</param>
@@ -86,38 +108,57 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Restores the size and position that the window had when it was last closed.</summary>
     public void Restore(Settings settings)
     {
-        // A window that was maximised until its first end has no size to restore yet.
-        if (settings.Has(WidthKey))
-        {
-            SDL_SetWindowSize(handle, settings.GetInt(WidthKey), settings.GetInt(HeightKey));
-            place = (settings.GetInt(LeftKey), settings.GetInt(TopKey));
-            SDL_SetWindowPosition(handle, place.Value.Left, place.Value.Top);
-        }
+        IsMaximized = settings.GetInt(MaximizedKey) != 0;
+        if (!settings.Has(LeftKey))
+            return;
 
-        if (settings.GetInt(MaximizedKey) != 0)
-            SDL_MaximizeWindow(handle);
+        // A window that was maximised until its first end has no size to restore yet.
+        size = (settings.GetInt(WidthKey, size.Width), settings.GetInt(HeightKey, size.Height), settings.GetFloat(ScaleKey, size.Scale));
+        place = new SDL_Rect { x = settings.GetInt(LeftKey), y = settings.GetInt(TopKey), w = size.Width, h = size.Height };
+        place = PutOnScreen(place.Value);
     }
 
     public void Remember(Settings settings)
     {
-        const SDL_WindowFlags elsewhere = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var state = SDL_GetWindowFlags(handle);
-        int x, y, width, height;
-        if ((state & elsewhere) == 0 && SDL_GetWindowPosition(handle, &x, &y) && SDL_GetWindowSize(handle, &width, &height))
-        {
-            settings.Set(LeftKey, x);
-            settings.Set(TopKey, y);
-            settings.Set(WidthKey, width);
-            settings.Set(HeightKey, height);
-        }
+        if ((state & SDL_WindowFlags.SDL_WINDOW_HIDDEN) != 0)
+            return;
 
-        settings.Set(MaximizedKey, (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? 1 : 0);
+        var area = Area;
+        var fillsScreen = IsMaximized || (state & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        settings.Set(LeftKey, area.x);
+        settings.Set(TopKey, area.y);
+        settings.Set(MaximizedKey, fillsScreen ? 1 : 0);
+        if (fillsScreen)
+            return;
+
+        settings.Set(WidthKey, area.w);
+        settings.Set(HeightKey, area.h);
+        settings.Set(ScaleKey, size.Scale);
     }
 
     public void Show()
     {
         SDL_ShowWindow(handle);
-        FitFrameToScreen(handle, place);
+
+        // Only an open window knows the size of its frame, and some window managers forget its place while it opens.
+        PutOnScreen(place ?? Area);
+        if (IsMaximized)
+            SDL_MaximizeWindow(handle);
+    }
+
+    /// <summary>Keeps the window as large as it looked before when it comes to a screen of another scaling.</summary>
+    public void FollowScreen()
+    {
+        if (IsMaximized || (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            return;
+
+        // A window that has another size there was fitted to that screen already, for example to its half.
+        var area = Area;
+        if ((area.w, area.h) == (size.Width, size.Height) && ScaleAt(area) != size.Scale)
+            PutOnScreen(area);
+        else
+            size = (area.w, area.h, ScaleAt(area));
     }
 
     public void BringToFront()
@@ -169,23 +210,31 @@ internal sealed unsafe class Window : IDisposable
         return ((int)(width * scale), (int)(height * scale));
     }
 
+    /// <summary>The scaling of the screen at this place or, if there is none, of the nearest one.</summary>
+    private static float ScaleAt(SDL_Rect area) => SDL_GetDisplayContentScale(SDL_GetDisplayForRect(&area)) is > 0f and var scale ? scale : 1f;
+
     /// <summary>
-    /// Makes the window fit the screen together with its frame, so that the title bar can be
-    /// reached. Only an open window knows the size of its frame.
+    /// Puts the window onto the screen at this place, or else the nearest one, as large as it looked before. It
+    /// fits there together with its frame, so that the title bar can be reached.
     /// </summary>
-    /// <param name="place">The place that the window should have; some window managers forget it while the window opens. Null leaves the choice to them.</param>
-    private static void FitFrameToScreen(SDL_Window* handle, (int Left, int Top)? place)
+    /// <returns>The place that the window has got.</returns>
+    private SDL_Rect PutOnScreen(SDL_Rect area)
     {
         SDL_Rect room;
-        int top, left, bottom, right, width, height, x, y;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(handle), &room) || !SDL_GetWindowBordersSize(handle, &top, &left, &bottom, &right)
-            || !SDL_GetWindowSize(handle, &width, &height) || !SDL_GetWindowPosition(handle, &x, &y))
-            return;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&area), &room))
+            return area;
 
-        (x, y) = place ?? (x, y);
-        var (widest, highest) = (room.w - left - right, room.h - top - bottom);
-        if (width > widest || height > highest)
-            SDL_SetWindowSize(handle, width = Math.Min(width, widest), height = Math.Min(height, highest));
-        SDL_SetWindowPosition(handle, Math.Clamp(x, room.x + left, room.x + left + widest - width), Math.Clamp(y, room.y + top, room.y + top + highest - height));
+        // Where the system does not tell the size of the frame, it counts as 0.
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(handle, &top, &left, &bottom, &right);
+        var scale = ScaleAt(area);
+        area.w = Math.Min((int)MathF.Round(area.w * scale / size.Scale), room.w - left - right);
+        area.h = Math.Min((int)MathF.Round(area.h * scale / size.Scale), room.h - top - bottom);
+        area.x = Math.Clamp(area.x, room.x + left, room.x + room.w - right - area.w);
+        area.y = Math.Clamp(area.y, room.y + top, room.y + room.h - bottom - area.h);
+        size = (area.w, area.h, scale);
+        SDL_SetWindowPosition(handle, area.x, area.y);
+        SDL_SetWindowSize(handle, area.w, area.h);
+        return area;
     }
 }
