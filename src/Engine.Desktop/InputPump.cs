@@ -12,7 +12,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
     /// <summary>The time in nanoseconds within which a second click must be a false one, because no finger is that fast.</summary>
     private const ulong LongestEcho = 15_000_000;
 
-    private (byte Button, ulong Time, Vector2 Place) lastRelease;
+    private (byte Button, Vector2 Place, ulong Pressed, ulong Released) lastClick;
 
     public void TakeOverWindow()
     {
@@ -95,16 +95,22 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
 
     /// <summary>
     /// Whether a click is a false repetition. Some window managers check a click before they pass it on, and report
-    /// a very short one twice. After a stall all clicks arrive at once, but those at different places are real.
+    /// a very short one twice. After a stall all clicks arrive at once, but those at different places are real. A
+    /// touchpad reports the end of a tap only with the next one, so a press right after a longer click is real, too.
     /// </summary>
     private bool IsEcho(in SDL_MouseButtonEvent e)
     {
-        var place = new Vector2(e.x, e.y);
-        if (e.down)
-            return e.button == lastRelease.Button && e.timestamp < lastRelease.Time + LongestEcho && place == lastRelease.Place;
+        if (!e.down)
+        {
+            lastClick.Released = e.timestamp;
+            return false;
+        }
 
-        lastRelease = (e.button, e.timestamp, place);
-        return false;
+        var place = new Vector2(e.x, e.y);
+        var isEcho = e.button == lastClick.Button && place == lastClick.Place
+            && e.timestamp < lastClick.Released + LongestEcho && lastClick.Released < lastClick.Pressed + LongestEcho;
+        lastClick = (e.button, place, e.timestamp, e.timestamp);
+        return isEcho;
     }
 
     private static int ToButton(byte number) => number switch

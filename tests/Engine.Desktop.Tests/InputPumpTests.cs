@@ -37,19 +37,22 @@ public sealed unsafe class InputPumpTests
     }
 
     [OpenGLFact]
-    public void A_quick_click_that_the_window_manager_repeats_counts_once()
+    public void Each_quick_click_counts_once()
     {
         Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
         using var window = Window.Open("test", 640, 480);
         using var runtime = new Runtime();
         var pump = new InputPump(window, runtime, new DesktopPlatform(window));
 
-        // A click, its echo, and the second click of a hasty player.
-        foreach (var milliseconds in new ulong[] { 1000, 1004, 1060 })
-        {
-            Push(Button(down: true, milliseconds));
-            Push(Button(down: false, milliseconds));
-        }
+        // A click that the window manager repeats, and the second click of a hasty player.
+        Click(1000, 1000);
+        Click(1004, 1004);
+        Click(1060, 1060);
+
+        // Taps on a touchpad, which reports the end of each only with the next one.
+        Click(2000, 2120);
+        Click(2120, 2240);
+        Click(2240, 2420);
 
         pump.Pump();
         var presses = 0;
@@ -59,7 +62,13 @@ public sealed unsafe class InputPumpTests
             presses += runtime.Input.WasButtonPressed(0) ? 1 : 0;
         }
 
-        Assert.Equal(2, presses);
+        Assert.Equal(5, presses);
+
+        static void Click(ulong pressed, ulong released)
+        {
+            Push(Button(down: true, pressed));
+            Push(Button(down: false, released));
+        }
 
         static SDL_Event Button(bool down, ulong milliseconds) => new()
         {
