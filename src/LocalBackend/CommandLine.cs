@@ -33,6 +33,12 @@ internal static class CommandLine
 
         for (var i = 0; i < arguments.Length; i += 2)
         {
+            if (!arguments[i].StartsWith('-'))
+            {
+                problem = $"What does {arguments[i]} belong to? Put what has a blank in quotation marks, as in --lock \"Bea Star\".";
+                return false;
+            }
+
             if (i + 1 == arguments.Length)
             {
                 problem = $"{arguments[i]} needs a value.";
