@@ -29,13 +29,9 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
 
     private int? OwnAvatarId => this.Get<ChatRoomController>()?.GetMyAvatarId();
 
-    /// <summary>Prepares the placement of bubbles so that they cover no faces, no buttons and not the player's own name.</summary>
-    public SpeechBubbleStack CreateStack()
-    {
-        var ownName = OwnAvatarId is { } own ? this.Get<ChatRoomController>()!.AvatarNames.GetAvatarName(own)?.GetTextUi() : null;
-        var area = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
-        return new SpeechBubbleStack(area, MainScreen.Parts.SelectMany(GetPlaceOf), [.. GetFaces(), .. GetPlaceOf(ownName)]);
-    }
+    /// <summary>Prepares the placement of a further bubble, which covers nothing that anybody says.</summary>
+    public SpeechBubbleStack CreateStackBesideBubbles() => CreateStack(
+        speechBubblesControllers.Values.Select(controller => controller.Bubble?.BubbleBehaviour).OfType<BubbleBehaviourBase>().Select(bubble => bubble.GetArea()));
 
     public void Initialize(Transform speechBubbleParent, Camera camera)
     {
@@ -136,7 +132,7 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
             .Select(bubble => (bubble.BubbleBehaviour, bubble.IsOwn, Area: bubble.BubbleBehaviour.GetRestingArea()))
             .OrderByDescending(bubble => bubble.IsOwn).ThenBy(bubble => bubble.Area.YMin)
             .ToList();
-        var stack = CreateStack();
+        var stack = CreateStack([]);
 
         var front = int.MaxValue;
         foreach (var (bubble, _, area) in bubbles)
@@ -146,6 +142,14 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
                 bubble.Transform.SiblingIndex = front;
             front = bubble.Transform.SiblingIndex;
         }
+    }
+
+    /// <summary>Prepares the placement of bubbles so that they cover no faces, no buttons and not the player's own name.</summary>
+    private SpeechBubbleStack CreateStack(IEnumerable<Rect> others)
+    {
+        var ownName = OwnAvatarId is { } own ? this.Get<ChatRoomController>()!.AvatarNames.GetAvatarName(own)?.GetTextUi() : null;
+        var area = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
+        return new SpeechBubbleStack(area, MainScreen.Parts.SelectMany(GetPlaceOf), [.. GetFaces(), .. GetPlaceOf(ownName), .. others]);
     }
 
     private IEnumerable<Rect> GetPlaceOf(Component? part)

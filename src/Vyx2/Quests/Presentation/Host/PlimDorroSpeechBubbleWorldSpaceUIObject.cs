@@ -5,7 +5,7 @@ using Vyx2.Rooms;
 namespace Vyx2.Quests;
 
 /// <summary>
-/// Keeps the host's speech bubble above him without covering faces or buttons. Hidden if there is no space or the host is outside the screen.
+/// Keeps the host's speech bubble above him without covering faces, buttons or what others say. Hidden if there is no space or the host is outside the screen.
 /// </summary>
 public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
 {
@@ -37,7 +37,7 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
         if (App.Clock.Time >= nextArrangement && ChatRoomSpeechBubbles.Instance is { } bubbles)
         {
             nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
-            var (stack, place) = (bubbles.CreateStack(), new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size));
+            var (stack, place) = (bubbles.CreateStackBesideBubbles(), new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size));
             shift = stack.Place(place, shift);
             var (arranged, isInSight) = (place with { X = place.X + shift.X, Y = place.Y + shift.Y }, new Rect(Vector2.Zero, CanvasSize).Contains(element.AnchoredPosition));
 

@@ -50,6 +50,13 @@ public class BubbleBehaviourBase : ZephraBehaviour
         return new Rect(foot - new Vector2(size.X / 2f, 0f), size);
     }
 
+    /// <summary>The area on the canvas that the bubble covers now.</summary>
+    public Rect GetArea()
+    {
+        var resting = GetRestingArea();
+        return new Rect(resting.Min + Shift, resting.Size);
+    }
+
     /// <summary>Moves the bubble smoothly to an offset from its normal place. The stem still points to the speaker.</summary>
     public void GiveWay(Vector2 wanted)
     {
