@@ -167,6 +167,25 @@ public sealed class CommerceTests : IDisposable
         Assert.Equal(2u, Assert.Single(Owned()).InventoryRelation!.Count);
     }
 
+    [Fact]
+    public void Who_types_hears_of_a_late_purchase_afterwards_and_can_buy_meanwhile()
+    {
+        var told = 0;
+        EventBus.Instance.BindToEvent<OpenSimpleInfoPopupEvent>(_ => told++);
+        player.Backend.Control.Fail("purchase");
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(Listed(IceCream, "shop_vyx2_icecream"))));
+
+        RootUIContainer.ActiveInputField = (RectTransform)new SceneObject("chat", rect: true).Transform;
+        player.Backend.Control.GrantItem(Me, IceCream);
+        DataModels.Get<Wallet>().SetAmount("soft", 489);
+        Finish(App.Loop.Seconds(1));
+        Assert.Single(Finish(Buy(Listed(Hoodie))));
+        Assert.Equal(0, told);
+
+        RootUIContainer.ActiveInputField = null;
+        Finish(App.Loop.Until(() => told > 0));
+    }
+
     [Theory]
     [InlineData(Hoodie, Clothes)]
     [InlineData(IceCream, "shop_vyx2_icecream")]

@@ -114,13 +114,14 @@ public sealed class RegistrationTests
         Assert.Equal("nameNotAllowed", (string?)(await guest.Query("edgelogins", Update, Registration(guest, "AnnaDoof", "secret", "secret")))["updateLoginProfile"]!["error"]);
 
         server.Control.AllowChat(anna.ProfileId);
+        Assert.Equal("invalidPassword", await Rename("clara", newPassword: ""));
         Assert.Equal((null, null, "nameNotAllowed", null), (await Rename("clara"), await Rename("doris"), await Rename("emily"), await Rename("doris")));
         server.Control.AdvanceClock(TimeSpan.FromDays(31));
         await anna.RefreshGrant();
         Assert.Null(await Rename("emily"));
 
-        async Task<string?> Rename(string name, bool isGuest = false) => (string?)(await anna.Query(
-            "edgelogins", Update, new JObject(Registration(anna, name, "secret", "secret")) { ["isGuest"] = isGuest }))["updateLoginProfile"]!["error"];
+        async Task<string?> Rename(string name, bool isGuest = false, string newPassword = "secret") => (string?)(await anna.Query(
+            "edgelogins", Update, new JObject(Registration(anna, name, "secret", newPassword)) { ["isGuest"] = isGuest }))["updateLoginProfile"]!["error"];
     }
 
     [Fact]

@@ -62,9 +62,12 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         }
 
         SignInAttempts.Forget(db, login, guesser);
+
+        // New names are counted last, so that only those count which the player gets.
         var problem = name == profile.Name
             ? ProblemOf(newPassword)
-            : ProblemOf(call, login.Region, name, login.Id) ?? ProblemOfRenaming(call, login, profile.Id) ?? ProblemOf(newPassword);
+            : ProblemOf(call, login.Region, name, login.Id) ?? (MayRename(call, login, profile.Id) ? null : "nameNotAllowed") ?? ProblemOf(newPassword)
+                ?? (Period.Month(now).Take(db, profile.Id, "New name", NewNamesAMonth) ? null : "nameNotAllowed");
         if (problem is not null)
             return Failed("updateLoginProfile", problem);
 
@@ -126,13 +129,9 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         : !names.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 
-    /// <summary>Limits new names, which everybody nearby reads. A player who may not write to others can choose one only while registering.</summary>
-    private string? ProblemOfRenaming(GraphQlCall call, Login login, string profileId)
-    {
-        var (db, now) = (call.Http.Db, backend.Clock.Now);
-        var isRegistering = login.IsGuest && !call.Flag("isGuest");
-        return (isRegistering || Reach.OfWords(db, profileId, now) == Obstacle.None) && Period.Month(now).Take(db, profileId, "New name", NewNamesAMonth) ? null : "nameNotAllowed";
-    }
+    /// <summary>Everybody nearby reads a new name, so a player who may not write to others can choose one only while registering.</summary>
+    private bool MayRename(GraphQlCall call, Login login, string profileId) =>
+        (login.IsGuest && !call.Flag("isGuest")) || Reach.OfWords(call.Http.Db, profileId, backend.Clock.Now) == Obstacle.None;
 
     private static string? ProblemOf(string password) =>
         password.Length is 0 or > LongestPassword ? "invalidPassword" : null;

@@ -6,6 +6,8 @@ namespace Zephra.Shops;
 // Handles purchases that arrive late: the player was told that they failed because no answer came, but the shop carried them out after all.
 public sealed partial class ManagedPurchaseService
 {
+    private const string Untold = "A late purchase came without a word";
+
     private readonly List<Missing> missing = [];
 
     private static Wallet Wallet => DataModels.Get<Wallet>();
@@ -34,15 +36,18 @@ public sealed partial class ManagedPurchaseService
         Strike(arrived);
         var late = Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id));
         if (!late.Zip(wanted).All(pair => HaveSameColours(pair.First, pair.Second)))
-            TellOfLatePurchase();
+            TellOfLatePurchase().Detach(Untold);
         return late;
     }
 
     private static bool HaveSameColours(IItemRelation one, IItemRelation other) =>
         one is not IContentWithColors colored || other is not IContentWithColors wanted || colored.Colors.SequenceEqual(wanted.Colors);
 
-    private static void TellOfLatePurchase() =>
+    private static async Task TellOfLatePurchase()
+    {
+        await App.Loop.Until(static () => RootUIContainer.ActiveInputField is null);
         EventBus.Instance.Publish(new OpenSimpleInfoPopupEvent("ZEP_PURCHASE_SUCCESS_TITLE", "ZEP_PURCHASE_CAME_LATE", "OK"));
+    }
 
     /// <summary>Strikes off the missing purchases that have arrived and of which the player now gets something by buying it again.</summary>
     private void StrikeArrived(string profileId, IItemRelation[] had, Dictionary<string, long> owned)
@@ -77,7 +82,7 @@ public sealed partial class ManagedPurchaseService
         }
     }
 
-    private void OnWalletChanged(Wallet changed) => LookForMissing().Detach("A late purchase came without a word");
+    private void OnWalletChanged(Wallet changed) => LookForMissing().Detach(Untold);
 
     private async Task LookForMissing()
     {
@@ -90,8 +95,7 @@ public sealed partial class ManagedPurchaseService
                 continue;
 
             Strike(purchase);
-            await App.Loop.Until(static () => RootUIContainer.ActiveInputField is null);
-            TellOfLatePurchase();
+            TellOfLatePurchase().Detach(Untold);
         }
 
         StopListeningIfNothingIsMissing();
