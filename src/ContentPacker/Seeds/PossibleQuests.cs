@@ -73,7 +73,13 @@ internal sealed class PossibleQuests
         if (deed == "greeting")
             return isDaily || quest["ahead"] is not null ? greetings : 0;
         if (pickups.TryGetValue(deed, out var pickup))
-            return pickup["vip"] is not null ? 0 : !isDaily ? quest["ahead"] is null ? 0 : AnyNumber : pickup["recurrence"] is null ? pickup["times"]?.Whole ?? 1 : 0;
+        {
+            if (pickup["vip"] is not null)
+                return 0;
+            if (isDaily)
+                return pickup["recurrence"] is null ? pickup["times"]?.Whole ?? 1 : 0;
+            return quest["ahead"] is null ? 0 : AnyNumber;
+        }
 
         return deed.Split(' ') switch
         {

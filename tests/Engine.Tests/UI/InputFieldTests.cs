@@ -54,7 +54,8 @@ public sealed class InputFieldTests : UIFixture
 
     [Theory]
     [InlineData(300, InputLineType.Single)]
-    [InlineData(0, InputLineType.MultiSubmit)]
+    [InlineData(0, InputLineType.Single)]
+    [InlineData(20, InputLineType.MultiSubmit)]
     public void Who_goes_back_to_a_sentence_writes_on_where_he_clicks(int limit, InputLineType lines)
     {
         var field = AddField("field");
@@ -74,7 +75,7 @@ public sealed class InputFieldTests : UIFixture
     public void Texts_go_through_the_clipboard_but_hidden_ones_never_reach_it()
     {
         var field = AddField("field");
-        field.Text = "copy me";
+        (field.Limit, field.Text) = (20, "copy me");
         field.Activate();
         Keyboard.Press(Key.X, KeyModifiers.Control);
         Assert.Equal(("", "copy me"), (field.Text, Platform.ClipboardText));

@@ -195,15 +195,22 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     {
         var last = Line(first, next, true, format.Wrapping == TextWrapping.KeepWhiteSpace, format, face, size);
         if (format.Wrapping == TextWrapping.On && format.Overflow is not (TextOverflow.Ellipsis or TextOverflow.Truncate)
-            && into is [.., { EndsParagraph: false } above] && above.ShownEnd < above.Next && LastBlank(last.First, last.ShownEnd) < 0
-            && LastBlank(above.First, above.ShownEnd) is >= 0 and var blank && LastBlank(above.First, blank) >= 0)
+            && into is [.., { EndsParagraph: false } above] && FindCompany(above, last) is { } word)
         {
-            var (shorter, longer) = (Line(above.First, blank + 1, false, false, format, face, size), Line(blank + 1, next, true, false, format, face, size));
+            var (shorter, longer) = (Line(above.First, word, false, false, format, face, size), Line(word, next, true, false, format, face, size));
             if (longer.Width <= limit && Math.Abs(longer.Width - shorter.Width) < Math.Abs(above.Width - last.Width))
                 (into[^1], last) = (shorter, longer);
         }
 
         into.Add(last);
+    }
+
+    /// <summary>Finds where the word begins that joins the last one; null if the last one is not alone, or another would be left alone.</summary>
+    private int? FindCompany(in TextLine above, in TextLine last)
+    {
+        var isAlone = above.ShownEnd < above.Next && LastBlank(last.First, last.ShownEnd) < 0;
+        var blank = LastBlank(above.First, above.ShownEnd);
+        return isAlone && LastBlank(above.First, blank) >= 0 ? blank + 1 : null;
     }
 
     private int LastBlank(int first, int next)

@@ -133,7 +133,7 @@ public sealed class UIEvents
             finger.Renew(changed);
     }
 
-    /// <summary>Ignores presses for some seconds, because something unexpected has just covered what the player wants to press.</summary>
+    /// <summary>Ignores presses for some seconds, because something unexpected has just covered what the player wants to press. Only the last call counts.</summary>
     /// <param name="seconds">For how long all presses are ignored.</param>
     /// <param name="besidePanels">For how long those are ignored that would close an open panel because they are beside it.</param>
     public void IgnorePresses(double seconds, double besidePanels = 0) =>

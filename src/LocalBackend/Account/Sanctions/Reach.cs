@@ -40,13 +40,18 @@ internal static class Reach
     /// <param name="reader">The one player for whom the words are; null if everybody nearby can read them.</param>
     public static Obstacle OfWords(Transaction db, string author, DateTimeOffset now, string? reader = null)
     {
-        var ofReader = reader is null ? Obstacle.None : Between(db, author, reader, now);
-        return ofReader == Obstacle.HasLeft ? Obstacle.HasLeft
-            : reader is not null && !(LoginOf(db, reader) is { IsGuest: false } login && LegalState.Of(db, login, now).IsAgreed) ? Residents.Includes(db, reader) ? Obstacle.ReadsNothing : Obstacle.CannotReadYet
-            : LoginOf(db, author) is not { } own || !LegalState.IsRegistered(db, own, now) ? Obstacle.NotRegistered
-            : Sanctions.Find(db, author, now) is { IsAlert: false } ? Obstacle.Muted
-            : ofReader;
+        var between = reader is null ? Obstacle.None : Between(db, author, reader, now);
+        if (between == Obstacle.HasLeft)
+            return Obstacle.HasLeft;
+        if (reader is not null && !MayRead(db, reader, now))
+            return Residents.Includes(db, reader) ? Obstacle.ReadsNothing : Obstacle.CannotReadYet;
+        if (LoginOf(db, author) is not { } login || !LegalState.IsRegistered(db, login, now))
+            return Obstacle.NotRegistered;
+        return Sanctions.Find(db, author, now) is { IsAlert: false } ? Obstacle.Muted : between;
     }
+
+    private static bool MayRead(Transaction db, string profileId, DateTimeOffset now) =>
+        LoginOf(db, profileId) is { IsGuest: false } login && LegalState.Of(db, login, now).IsAgreed;
 
     private static Login? LoginOf(Transaction db, string profileId) =>
         Profiles.Find(db, profileId) is { } profile && Logins.Find(db, profile.LoginId) is { State: Login.Active } login ? login : null;

@@ -24,7 +24,7 @@ public sealed class LogoutController : BaseController
     }
 
     /// <summary>
-    /// Leads from an editor to the list of players. His work waits for its maker, so nothing is asked about it. A guest stays in the list, because his
+    /// Leads to the list of players. Unsaved work waits for its maker, so nothing is asked about it. A guest stays in the list, because his
     /// password exists only there.
     /// </summary>
     public void LetSomebodyElsePlay()

@@ -4,6 +4,6 @@ public enum VYX2UserEventType
 {
     REQUEST_LOGOUT = 0,
 
-    /// <summary>Another player of this machine wants his turn, while this one has unsaved work.</summary>
+    /// <summary>Another player of this machine wants his turn.</summary>
     LET_SOMEBODY_ELSE_PLAY = 1,
 }

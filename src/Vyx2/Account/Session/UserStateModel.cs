@@ -2,7 +2,7 @@ using Zephra.Account;
 
 namespace Vyx2.Account;
 
-/// <summary>Answers what the player may do at the moment.</summary>
+/// <summary>Answers whether the player is registered.</summary>
 public sealed class UserStateModel : DataModelBase
 {
     private static IPrivacyController Privacy => ServiceLocator.GetInstance<IPrivacyController>();

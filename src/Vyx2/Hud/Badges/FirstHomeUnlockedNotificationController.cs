@@ -9,8 +9,10 @@ public sealed class FirstHomeUnlockedNotificationController : NotificationContro
     public FirstHomeUnlockedNotificationController() => EventBus.Instance.BindToEvent<ExperienceEvent>(e =>
     {
         if (e.Type == ExperienceEventType.LEVELED_UP)
-            OnUserLoggedIn();
+            Decide();
     });
 
-    protected override void OnUserLoggedIn() => ShowNotifications(MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
+    protected override void OnUserLoggedIn() => Decide();
+
+    private void Decide() => ShowNotifications(MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
 }

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Physics;
 using Vyx2.Quests;
+using Vyx2.UI;
 
 namespace Vyx2.Rooms;
 
@@ -80,7 +81,7 @@ public sealed class VYX2GestureZoomPanCamera : Component
     protected override void OnFrame()
     {
         var notches = App.Input.Wheel.Y;
-        if (!interactionEnabled || (notches != 0f && App.Events.IsOverUI() && !TourGuide.IsSpeakingUnderMouse))
+        if (!interactionEnabled || (notches != 0f && App.Events.IsOverUI() && App.Events.ObjectUnder()?.GetInParents<WheelPasses>() is null))
             return;
 
         if (notches != 0f)

@@ -5,6 +5,7 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
+/// <summary>Opens everything that only VIPs can do with the same membership.</summary>
 public sealed class VIPGatingController(IEventBus eventBus) : IVIPGatingController
 {
     public bool ConditionsMet(VIPGatingEventType feature) => Current.Profile is { IsMember: true };

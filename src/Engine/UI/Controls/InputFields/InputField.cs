@@ -140,11 +140,11 @@ public class InputField : Control, IDragHandler, ILayoutElement
 
     /// <summary>
     /// Whether the field selects its whole text when it gets the focus, so that typing replaces it. By
-    /// default, only fields with a single line do, unless their limit leaves room for whole sentences.
+    /// default, only fields with a single line do, if their limit leaves no room for whole sentences.
     /// </summary>
     public bool SelectsAllOnFocus
     {
-        get => selectsAll ?? (lineType == InputLineType.Single && Limit <= LongestName);
+        get => selectsAll ?? (lineType == InputLineType.Single && Limit is > 0 and <= LongestName);
         set => selectsAll = value;
     }
 

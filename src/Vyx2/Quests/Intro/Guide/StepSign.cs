@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -17,9 +18,6 @@ internal sealed class StepSign(string conversationId)
     private static RectTransform Room => Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!;
 
     public string ConversationId => conversationId;
-
-    /// <summary>Whether the mouse points at the host's words.</summary>
-    public bool IsUnderMouse => App.Events.ObjectUnder() is { } part && IsInWords(part);
 
     /// <summary>Whether a step is being shown whose words are not there yet.</summary>
     public bool IsAppearing => isPointing || words is { IsLoading: true };
@@ -117,6 +115,7 @@ internal sealed class StepSign(string conversationId)
         {
             popup.OnLoaded -= TurnToPage;
             popup.ShowPageById(page);
+            popup.TopLevel?.SceneObject.AddComponent<WheelPasses>();
             if (control.IsAlive())
                 BubblePlace.Beside(control, popup.RootUi!);
         }

@@ -101,9 +101,6 @@ public sealed class TourGuide
     /// <summary>Whether the host is about to say where to click.</summary>
     public static bool IsAboutToSpeak => Current?.sign.IsAppearing == true;
 
-    /// <summary>Whether the mouse points at what the host says about a step. They lie over the room, which zooms all the same.</summary>
-    public static bool IsSpeakingUnderMouse => Current?.sign.IsUnderMouse == true;
-
     /// <summary>Whether this step is the present one or may be done instead of it.</summary>
     public static bool AsksFor(IntroQuestId quest) => Current is { present: { } step } guide && guide.Next(step).Any(next => next.Quest == quest);
 

@@ -37,7 +37,7 @@ internal sealed class CommentInput
     /// <summary>Whether the notice in place of the field says what the player can do so that he may write.</summary>
     private bool isClosed;
     private bool isUnread;
-    private bool isReadLater;
+    private bool isNeverRead;
 
     /// <param name="post">Sends a comment and gives the service's result, such as <see cref="SentComment.Succeeded"/>.</param>
     public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
@@ -88,10 +88,12 @@ internal sealed class CommentInput
     public void FollowReader(CommentThread thread)
     {
         owner = thread.Owner?.Name;
-        if (isUnread == !thread.IsRead && isReadLater == thread.IsReadLater)
+        var (wasUnread, wasNeverRead) = (isUnread, isNeverRead);
+        isUnread = !thread.IsRead;
+        isNeverRead = isUnread && !thread.IsReadLater;
+        if ((isUnread, isNeverRead) == (wasUnread, wasNeverRead))
             return;
 
-        (isUnread, isReadLater) = (!thread.IsRead, thread.IsReadLater);
         ShowField(true);
         FollowStanding();
     }
@@ -103,7 +105,7 @@ internal sealed class CommentInput
     private void FollowStanding()
     {
         var line = AccountGate.LineFor(Wish.Comment);
-        if (isUnread && (line is null || !isReadLater))
+        if (isNeverRead || (isUnread && line is null))
         {
             TellThatNobodyReads();
             return;
@@ -125,7 +127,8 @@ internal sealed class CommentInput
     private void TellThatNobodyReads()
     {
         ShowField(false);
-        blockedButton.SetLocalizeKey(owner is null ? "VYX2_COMMENT_FORBIDDEN" : isUnread && !isReadLater ? "VYX2_COMMENT_FORBIDDEN{0}" : "VYX2_COMMENT_NOT_YET{0}", [owner]);
+        var reason = isNeverRead ? "VYX2_COMMENT_FORBIDDEN{0}" : "VYX2_COMMENT_NOT_YET{0}";
+        blockedButton.SetLocalizeKey(owner is null ? "VYX2_COMMENT_FORBIDDEN" : reason, [owner]);
         blockedButton.Visible = true;
     }
 
