@@ -82,22 +82,18 @@ public sealed class WardrobeController : ZephraBehaviour, IUnsavedWork
             CloseFeature();
     }
 
+    /// <summary>Leads back to the room, since only the screen has buttons that do.</summary>
+    private static void GiveUp()
+    {
+        CloseFeature();
+        EventBus.Instance.Publish(new GenericErrorPopupEvent());
+    }
+
     private async Task Initialize(CancellationToken token)
     {
         layout = Managers.UIManager.Open<WardrobeUI>(nameof(UIConfig.FixedLayers.Back), fadeInOnShow: false);
-        try
-        {
-            await layout.WaitUntilLoaded(token);
-        }
-        catch (OperationCanceledException) when (!token.IsCancellationRequested)
-        {
-            // Only the screen has buttons, so without it nothing would lead back to the room.
-            CloseFeature();
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
-            return;
-        }
-
-        await App.Loop.Until(() => WardrobeModel.Instance.AvatarPreviewInitialized, token);
+        layout.Failed += _ => GiveUp();
+        await App.Loop.Until(() => layout.IsLoaded() && WardrobeModel.Instance.AvatarPreviewInitialized, token);
         EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.Initialized, layout));
     }
 
