@@ -89,5 +89,8 @@ public abstract class ZephraChatFeedView : Component, IView
 
     protected sealed override void OnStarted() => Initialize();
 
+    /// <summary>A dragged history stays under the pointer, however large the window shows it.</summary>
+    protected sealed override void OnFrame() => ScrollView.DragPower = 1f / this.GetRootCanvas()!.ScaleFactor;
+
     protected sealed override void OnRemoved() => OnDeinitialize();
 }
