@@ -122,6 +122,11 @@ public sealed class TextEditorTests
         editor.Type("X");
         Assert.False(editor.Redo());
 
+        editor.Type(":)");
+        editor.Correct("hello X\U0001F642");
+        editor.Undo();
+        Assert.Equal("hello X", editor.Text);
+
         editor.SetText("from outside");
         Assert.False(editor.Undo());
     }

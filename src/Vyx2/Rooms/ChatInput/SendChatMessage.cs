@@ -90,12 +90,7 @@ public sealed class SendChatMessage : InputWithCounter
     private void OnInputFieldValueChanged(string text)
     {
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_write_greeting).Detach("The quest missed the player's typing");
-        var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
-        if (withEmoji == text)
-            return;
-
-        InputField!.SetSilently(withEmoji);
-        InputField.MoveToEnd();
+        InputField!.TranslateSmiley(checkLastWord: false);
     }
 
     private void InputFieldDone(string text)

@@ -25,7 +25,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
         keys = new FieldKeys(this, editor, view);
     }
 
-    /// <summary>Raised with the new text after each change, except for those by <see cref="SetSilently"/>.</summary>
+    /// <summary>Raised with the new text after each change, except for those by <see cref="SetSilently"/> and <see cref="Correct"/>.</summary>
     public Listeners<string> Changed { get; set; } = new();
 
     /// <summary>Raised when the player presses Enter, unless that begins a new line.</summary>
@@ -192,6 +192,13 @@ public class InputField : Control, IDragHandler, ILayoutElement
     public void SetSilently(string text)
     {
         editor.SetText(text);
+        ShowText();
+    }
+
+    /// <summary>Replaces the text silently, as a part of what the player has just typed. He can still undo his steps.</summary>
+    public void Correct(string text)
+    {
+        editor.Correct(text);
         ShowText();
     }
 

@@ -134,9 +134,7 @@ internal sealed class CommentInput
 
     private void OnChanged(string text)
     {
-        var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
-        if (withEmoji != text)
-            Text = withEmoji;
+        inputField.InputField.TranslateSmiley(checkLastWord: false);
         UpdateCounter();
     }
 

@@ -153,8 +153,6 @@ internal sealed class ChatInput
     private void OnInputFieldValueChanged(string text)
     {
         RemindToStaySafe();
-        var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
-        if (withEmoji != text)
-            Text = withEmoji;
+        inputField.InputField.TranslateSmiley(checkLastWord: false);
     }
 }
