@@ -22,6 +22,7 @@ public sealed class WardrobeUIEvent(WardrobeUIEvent.EventType type, UILoadable? 
         ShopBecameVisible = 12,
         CloseRequested = 13,
         ClickedLooksTab = 14,
+        ResumeLookRequested = 15,
     }
 
     public EventType Type { get; } = type;

@@ -13,7 +13,7 @@ public static class UnsavedLook
         FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
         await App.Loop.Until(IsWardrobeReadyOrClosed, DataModels.Get<UserSession>().CancellationToken);
         if (FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _))
-            EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.ClickedCreateLookButton, layout: null));
+            EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.ResumeLookRequested, layout: null));
     }
 
     private static bool IsWardrobeReadyOrClosed() => !FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _)

@@ -35,16 +35,23 @@ public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
     private void HandleUIEvent(WardrobeUIEvent e)
     {
         if (e.Type == WardrobeUIEvent.EventType.ClickedCreateLookButton)
-            OpenLooks(isWish: e.Layout is not null).Detach("The looks editor did not open");
+            AskAndOpenLooks().Detach("The looks editor did not open");
+        else if (e.Type == WardrobeUIEvent.EventType.ResumeLookRequested)
+            OpenLooks();
     }
 
-    /// <param name="isWish">Whether the player has clicked the button. An unsaved look, which changes his clothes, then opens only if he goes on with it.</param>
-    private async Task OpenLooks(bool isWish)
+    /// <summary>An unsaved look changes the player's clothes, so it opens only if he goes on with it.</summary>
+    private async Task AskAndOpenLooks()
     {
-        if (isWish && UGCManager.FindKept(UGCTypeStrings.Looks) is not null)
+        if (UGCManager.FindKept(UGCTypeStrings.Looks) is not null)
             await UnsavedWorkQuestion.GoesOn(UGCTypeStrings.Looks);
 
         Lifetime.ThrowIfCancellationRequested();
+        OpenLooks();
+    }
+
+    private void OpenLooks()
+    {
         EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsOpening));
         BlendTo(1f, () => WaitForCameraToStopMovingAndOpenLooks().Detach("The looks editor did not open"));
     }
