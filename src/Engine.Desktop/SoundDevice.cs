@@ -12,12 +12,14 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
+    private const long MillisecondsBetweenTries = 5_000;
+
     private readonly AudioMixer mixer;
     private GCHandle self;
     private SDL_AudioStream* stream;
     private float[] buffer = new float[4096];
     private long lastSound = Environment.TickCount64;
-    private bool isResting;
+    private long nextTry;
 
     public SoundDevice(AudioMixer mixer)
     {
@@ -28,7 +30,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>Milliseconds of silence before the loudspeaker is given back. To take it again costs a moment, in which a click is not heard.</summary>
-    public long LongestSilence { get; init; } = 10_000;
+    public long LongestSilence { get; init; } = 60_000;
 
     /// <summary>Starts playing, unless that has already happened. Also called when a loudspeaker is plugged in later.</summary>
     public bool TryOpen()
@@ -45,17 +47,19 @@ internal sealed unsafe class SoundDevice : IDisposable
     /// <summary>Gives the loudspeaker back after some silence, and takes it again for the next sound. Has to be called in each frame.</summary>
     public void RestWhileSilent()
     {
+        var now = Environment.TickCount64;
         if (mixer.IsAudible)
         {
-            lastSound = Environment.TickCount64;
-            if (isResting)
+            lastSound = now;
+            if (stream is null && now >= nextTry)
+            {
+                nextTry = now + MillisecondsBetweenTries;
                 TryOpen();
-            isResting = false;
+            }
         }
-        else if (!isResting && Environment.TickCount64 - lastSound >= LongestSilence)
+        else if (stream is not null && now - lastSound >= LongestSilence)
         {
             Close();
-            isResting = true;
         }
     }
 

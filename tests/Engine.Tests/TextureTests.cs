@@ -78,7 +78,7 @@ public sealed class TextureTests
         Assert.Equal(Color.Red, Texture.DecodeOfStranger(crowded, "look").GetPixel(3, 5));
         Assert.Throws<InvalidDataException>(() => Texture.DecodeOfStranger(Icon(crowded), "look"));
 
-        Assert.InRange(Peak() - peak, 0, 100_000_000);
+        Assert.True(Peak() < peak + 100_000_000);
 
         static long Peak()
         {

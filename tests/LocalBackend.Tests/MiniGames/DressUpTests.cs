@@ -132,6 +132,21 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
     }
 
     [Fact]
+    public async Task Whoever_loses_his_line_while_he_dresses_can_be_rated_when_he_is_back()
+    {
+        await Next("game_start");
+        await Next("round_start");
+        await BeginDressing();
+        Control.DropSockets(Id(3));
+        await players[3].Disconnected;
+        await players[0].Hears("20090");
+
+        await Contestant.LetTimePass(Control, players.Take(3), 95);
+
+        Assert.Contains((await players[0].Hears("dressup:showoff"))["allPlayerOutfits"]!, outfit => (string?)outfit["profileId"] == Id(3));
+    }
+
+    [Fact]
     public async Task Whoever_dresses_alone_has_the_rest_of_his_time_when_his_line_is_back()
     {
         await Next("game_start");

@@ -23,6 +23,16 @@ public sealed class PageShopPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
+    public void A_page_whose_item_panel_does_not_come_can_still_be_left()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("artbook_joker_panel", "vertical_shop_layout").Clicks("Studio").Clicks("Pages").Sees("Create");
+        town.Backend.FailOnce("layouts-Shops", 404);
+
+        anna.Clicks("Create").Sees("Save").Picture("page-without-panel");
+        anna.Clicks("Back").Sees("Create");
+    }
+
+    [Fact]
     public void What_is_clicked_lies_on_the_page_and_the_open_tab_slides_the_shop_away()
     {
         var anna = town.Anybody("Anna");

@@ -85,6 +85,9 @@ public sealed class PlainBackendPlays : IDisposable
         MessengerPlays.HasRead(anna, "Hello");
         anna.Types("Hello", into: "Write a message").Presses(Key.Enter);
         MessengerPlays.HasRead(anna, "Hello", "Hello");
+        town.Backend.FailOnce("/history", 500);
+        anna.Types("Are you there?", into: "Write a message").Presses(Key.Enter).Sees("message didn't arrive").Clicks("OK").Sees("Are you there?").Clicks("Send");
+        MessengerPlays.HasRead(anna, "Hello", "Hello", "Are you there?");
 
         benny.ExpectsErrors("SendCommentEdgeRequest").Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.");
         town.Backend.LoseAnswerOnce("mutation SendComment");

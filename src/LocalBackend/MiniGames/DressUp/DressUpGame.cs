@@ -68,6 +68,8 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                 Of(player).Gender = gender == ItemsGender.Boy ? "boy" : "girl";
                 if (Phase == GamePhase.DressUp)
                     Dress(player);
+                if (IsDressed)
+                    TakePart(player);
                 player.Send(DressUpMessage.Init, Describe(player));
                 GoSoonerIfAllAreDone();
             });
@@ -241,15 +243,19 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private void ShowOff()
     {
-        Room.SendToAll(DressUpMessage.ShowOff, new JObject { ["allPlayerOutfits"] = Outfits(Room.Players) });
+        Room.SendToAll(DressUpMessage.ShowOff, new JObject { ["allPlayerOutfits"] = Outfits(contestants.Keys) });
         Go(GamePhase.ShowOff, ToShowOff, BeginRating);
         foreach (var player in Room.People)
-        {
-            var contestant = Of(player);
-            contestant.HasPlayed |= contestant.HasDressed;
-            if (contestant is { HasDressed: true, IsPaid: null })
-                Room.Ask(change => Rewards.MayPay(change, player.ProfileId, contestant), isPaid => contestant.IsPaid = isPaid);
-        }
+            TakePart(player);
+    }
+
+    /// <summary>Lets a player's outfit of this round count, also if he comes back only after the dressing.</summary>
+    private void TakePart(GamePlayer player)
+    {
+        var contestant = Of(player);
+        contestant.HasPlayed |= contestant.HasDressed;
+        if (contestant is { HasDressed: true, IsPaid: null })
+            Room.Ask(change => Rewards.MayPay(change, player.ProfileId, contestant), isPaid => contestant.IsPaid = isPaid);
     }
 
     private void BeginRating()
@@ -370,7 +376,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         ["playerScores"] = Scores(),
         ["gameEndStateDurationSeconds"] = WholeSeconds(ToShowResults),
         ["items"] = Phase == GamePhase.DressUp ? Describe(Of(newcomer).Offered) : null,
-        ["allPlayerOutfits"] = IsDressed ? Outfits(Room.Players) : Phase == GamePhase.DressUp ? Outfits([newcomer]) : null,
+        ["allPlayerOutfits"] = IsDressed ? Outfits(contestants.Keys) : Phase == GamePhase.DressUp ? Outfits([newcomer.ProfileId]) : null,
         ["latePlayers"] = new JArray(Room.Players.Where(player => Of(player).IsLate).Select(player => player.ProfileId)),
         ["estimatedRatingBonus"] = 0,
         ["defaultRatingValue"] = UsualStars,
@@ -391,10 +397,11 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         },
     }));
 
-    private JArray Outfits(IEnumerable<GamePlayer> players) => new(players.Where(player => Of(player).HasDressed).Select(player => new JObject
+    /// <summary>Those of players who have lost their line are there too, since they may come back while they can be rated.</summary>
+    private JArray Outfits(IEnumerable<string> profileIds) => new(profileIds.Where(id => contestants[id].HasDressed).Select(id => new JObject
     {
-        ["profileId"] = player.ProfileId,
-        ["equipped"] = Describe(Of(player).Equipped.Select(deck.Find)),
-        ["unequipped"] = new JArray(Of(player).Unequipped),
+        ["profileId"] = id,
+        ["equipped"] = Describe(contestants[id].Equipped.Select(deck.Find)),
+        ["unequipped"] = new JArray(contestants[id].Unequipped),
     }));
 }

@@ -60,7 +60,10 @@ public class ArtbookEditorUILoadable : UILoadable
         BuyOrRemoveContainer = Part<ContainerUI>(BuyOrRemoveContainerID);
         ColorPickerContainer = Part<ContainerUI>(ColorPickerContainerID);
 
-        UIUtility.AddInPlaceholder(CreateJokerPanel().GetRectTransform(), Part<ContainerUI>(JokerPanelContainerID).GetRectTransform());
+        // Without its panel, a page can still be seen, saved and left.
+        var panel = CreateJokerPanel();
+        panel.Failed += static _ => ArtbookShopController.Instance?.SplashScreenHider.OnJokerPanelReady();
+        UIUtility.AddInPlaceholder(panel.GetRectTransform(), Part<ContainerUI>(JokerPanelContainerID).GetRectTransform());
         UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(GetComponentByName<ContainerUI>("Money")!, dontDestroy: false);
         SomebodyElseButton.PutInto(GetComponentByName<ContainerUI>("Next player")!.GetRectTransform());
         muteToggle = new MuteToggle(VYX2MixerGroupType.Names.UGC, GetComponentByName<ButtonUI>("Unmute Button")!, GetComponentByName<ButtonUI>("Mute Button")!);

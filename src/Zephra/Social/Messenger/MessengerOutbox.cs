@@ -48,9 +48,10 @@ public sealed class MessengerOutbox
         try
         {
             using var held = await turn.Hold(session);
+            var former = conversation.Id is { } id ? MessengerCache.TryGetConversation(id)?.Value?.Messages.ToArray() : [];
             message.ConversationId = conversation.Id ??= await Create(conversation, session);
 
-            var stored = await Send(message, session) ?? throw new SendMessageException(message, null);
+            var stored = await Send(message, former, session) ?? throw new SendMessageException(message, null);
             Unsent.Remove(entry);
             Save();
             MessengerCache.UpdateCache(stored.ConversationId, stored);
@@ -111,7 +112,7 @@ public sealed class MessengerOutbox
         }
     }
 
-    private static async Task<MessengerMessage?> Send(MessengerMessage message, CancellationToken ct)
+    private static async Task<MessengerMessage?> Send(MessengerMessage message, MessengerMessage[]? former, CancellationToken ct)
     {
         var request = Services.MessengerService.SendMessage(message);
         try
@@ -120,20 +121,22 @@ public sealed class MessengerOutbox
         }
         catch (SendMessageException) when (request.MayHaveArrived)
         {
-            if (await FindStored(message, ct) is { } stored)
+            if (await FindStored(message, former, ct) is { } stored)
                 return stored;
             throw;
         }
     }
 
     /// <summary>After a lost answer, looks in the conversation whether the message has arrived anyway.</summary>
-    private static async Task<MessengerMessage?> FindStored(MessengerMessage message, CancellationToken ct)
+    /// <param name="message">The message.</param>
+    /// <param name="former">Those before it. Without them, only a backend that knows the message's <see cref="MessengerMessage.SendingId"/> can tell.</param>
+    /// <param name="ct">Ends the search.</param>
+    private static async Task<MessengerMessage?> FindStored(MessengerMessage message, MessengerMessage[]? former, CancellationToken ct)
     {
-        var known = MessengerCache.TryGetConversation(message.ConversationId)?.Value?.Messages ?? [];
         var newest = await Services.MessengerService.GetMessages(message.ConversationId, RecentMessages, cursor: null).TrySend(ct);
         return newest?.Value?.Messages.FindLast(stored => DataModels.Get<DiscoveryDataModel>().KnowsAdditions
             ? stored.SendingId is not null && stored.SendingId == message.SendingId
-            : stored.RelatedProfileId == message.RelatedProfileId && !known.Exists(stored.IsSameAs));
+            : former is not null && stored.RelatedProfileId == message.RelatedProfileId && !Array.Exists(former, stored.IsSameAs));
     }
 
     private static async Task<string> Create(MessengerConversation conversation, CancellationToken ct)

@@ -44,7 +44,10 @@ public sealed partial class MovieEditor
         timelineController.ClipSelected += OnClipSelected;
         timelineController.CloneSelectedClipButtonClicked += OnCloneClipClicked;
         timelineController.ClipOrderChanged += movieViewer.ClipOrderChanged;
-        timelineController.SetClips(movieViewer.Clips);
+        if (movieViewer.Clips.Count > 0)
+            timelineController.SetClips(movieViewer.Clips);
+        else
+            CreateEmptyClip();
     }
 
     private void UnfollowTimeline()

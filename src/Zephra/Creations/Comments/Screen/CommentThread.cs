@@ -68,7 +68,7 @@ internal sealed class CommentThread
         {
             // If the comment has arrived, it is newer than all that were known of the player.
             await Retry.UntilAnswered(() => Ask(null, token), token);
-            sent = newestOwn is { CommentId: var newest } && newest != known.CommentId ? new SentComment(SentComment.Succeeded, newestOwn) : sent;
+            sent = newestOwn is { CommentId: { } newest } && newest != known.CommentId ? new SentComment(SentComment.Succeeded, newestOwn) : sent;
         }
 
         newestOwn = sent.Data ?? newestOwn;
