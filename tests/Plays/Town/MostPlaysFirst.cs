@@ -1,4 +1,5 @@
 using System.Reflection;
+using Plays.Creations;
 using Plays.Quests;
 using Plays.Rewards;
 using Xunit.Abstractions;
@@ -14,7 +15,7 @@ public sealed class MostPlaysFirst : ITestCollectionOrderer
     /// <summary>A whole story, or a tour with all its detours, lasts as long as several other plays.</summary>
     private static readonly Type[] Longest =
     [
-        typeof(FirstMinutePlays), typeof(SeasonStoryPlays), typeof(NoticePlays), typeof(TourDetourPlays), typeof(MidnightPlays), typeof(CalendarPlays), typeof(PuzzlePlays),
+        typeof(FirstMinutePlays), typeof(SeasonStoryPlays), typeof(NoticePlays), typeof(TourDetourPlays), typeof(MidnightPlays), typeof(CalendarPlays), typeof(PuzzlePlays), typeof(HomeGuestPlays),
     ];
 
     private static readonly Dictionary<string, int> Plays = typeof(MostPlaysFirst).Assembly.GetTypes().ToDictionary(type => type.FullName!, CountPlays);
