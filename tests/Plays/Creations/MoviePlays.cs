@@ -167,7 +167,7 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("Let move").Finds(() => StatesOfDucks(0) == "walk").Clicks("Clone").Finds(() => StatesOfDucks(0) is "walk idle");
 
         // The second duck may lie over her, depending on how far the first one has come.
-        anna.PointsAt("Move").DragsBy(170, 120);
+        anna.PointsAt("Move").DragsBy(230, 260);
 
         anna.Clicks("New clip").Has(clips: 2).Clicks("Play").Sees("Pause").Finds(() => Songs().Any(song => song.Active && song.AudioSource.IsPlaying), "the song in the second clip").Sees("Play");
 

@@ -397,7 +397,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         },
     }));
 
-    /// <summary>Those of players who have lost their line are there too, since they may come back while they can be rated.</summary>
+    /// <summary>Describes what players wear, also those who have lost their line, since they may come back while they can be rated.</summary>
     private JArray Outfits(IEnumerable<string> profileIds) => new(profileIds.Where(id => contestants[id].HasDressed).Select(id => new JObject
     {
         ["profileId"] = id,

@@ -17,10 +17,9 @@ public sealed class SendChatMessage : InputWithCounter
 {
     private const string HomeScene = "MyHome";
     private const int TooltipPadding = -3;
-    private const double SecondsToNoticeLoss = 30;
 
-    /// <summary>Lines that the room has not sent back yet, the oldest first, with their times.</summary>
-    private readonly List<(string Line, double SaidAt)> unheard = [];
+    /// <summary>Lines that the room has not sent back yet, the oldest first.</summary>
+    private readonly List<string> unheard = [];
 
     /// <summary>What has come back into the field because the room was lost. It follows the player into the next one.</summary>
     private string takenBack = "";
@@ -153,7 +152,7 @@ public sealed class SendChatMessage : InputWithCounter
             return;
 
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
-        unheard.Add((message, App.Clock.RealTime));
+        unheard.Add(message);
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
         if (InputField.Text.StartsWith(typed, StringComparison.Ordinal))
             InputField.Text = InputField.Text[typed.Length..];
@@ -167,18 +166,16 @@ public sealed class SendChatMessage : InputWithCounter
     private void Hear(ChatFeedEvent e)
     {
         if (unheard.Count > 0 && e.Payload is ChatFeedMessagePayload line && line.Sender == Current.Profile?.Id)
-            unheard.RemoveRange(0, Math.Max(unheard.FindIndex(one => one.Line == line.Message), 0) + 1);
+            unheard.RemoveRange(0, Math.Max(unheard.IndexOf(line.Message), 0) + 1);
     }
 
     /// <summary>A dead line is noticed only after some seconds. What was said into it stands in the field again, before what the player has begun since.</summary>
     private void TakeBackUnheard()
     {
-        // A room is silent about what it refuses, and a line that was lost is not older.
-        unheard.RemoveAll(one => App.Clock.RealTime - one.SaidAt > SecondsToNoticeLoss);
         if (unheard.Count == 0)
             return;
 
-        takenBack = string.Join(' ', unheard.Select(one => one.Line));
+        takenBack = string.Join(' ', unheard);
         unheard.Clear();
         InputField!.Text = $"{takenBack} {InputField.Text}".TrimEnd();
         InputField.MoveToEnd();
