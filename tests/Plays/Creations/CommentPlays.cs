@@ -30,7 +30,7 @@ public sealed class CommentPlays : IDisposable
 
         ann.StartsTheGame().StandsIn().Finds(() => HasNews());
         ann.Clicks("Friend on the bar").Sees("Ahoy!").Shows("comments-card").Clicks("Open").Clicks("Comments").Sees("Press Enter").Sees("Ahoy!").Clicks("Love comment").Sees("Unlove comment");
-        town.Backend.LoseAnswers("edgecomments");
+        town.Backend.LoseAnswers("mutation SendComment");
         ann.ExpectsErrors("SendCommentEdgeRequest").Types("Aye, captain", into: Field).Presses(Key.Enter).Clicks("OK").Clicks("Aye, captain").Presses(Key.Enter).Sees("0/140").Sees("Aye, captain").Shows("comments-answer");
         ben.Sees("Aye, captain");
         ann.Clicks("Delete comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.").Shows("comments-deleted");
