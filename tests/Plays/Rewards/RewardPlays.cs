@@ -169,13 +169,8 @@ public sealed class RewardPlays : IDisposable
         GoesFrom("Collect hearts");
         anna.DoesNotSee("How to earn").Sees("Create").Shows("earn-hearts");
 
-        // Clicks the button at the end of a row that stands further below. While the rows are still coming, the list does not follow the wheel.
-        void GoesFrom(string words)
-        {
-            anna.PointsAt("Find the gifts")
-                .Until(() => anna.TurnsTheWheel(-4).Waits(0.5).TurnsTheWheel(-4).Waits(1).Texts.Contains(words) ? null : $"does not reach \"{words}\"").PointsAt(words);
-            anna.ClicksAt(855, anna.Ask(() => App.Screen.Height - App.Input.MousePosition.Y));
-        }
+        // The row stands further below, and its button is the second one in sight then.
+        void GoesFrom(string words) => anna.PointsAt("Find the gifts").TurnsTheWheel(-8).PointsAt(words).Clicks("Go", skip: 1);
     }
 
     private sealed class LateCalendar(ILoginCalendarService calendars) : ILoginCalendarService

@@ -22,6 +22,9 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
     private float currentScrollingSpeed;
     private float acceleration;
 
+    /// <summary>How far the wheel has turned the content beyond what the top speed has let pass.</summary>
+    private float restOfTurn;
+
     public event ScrollRectScrollEvent? OnScrolled;
 
     public event ScrollRectDragEvent? OnDragStart;
@@ -57,7 +60,7 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 
     public void Reset()
     {
-        GlobalScrollPosition = 0f;
+        GlobalScrollPosition = restOfTurn = 0f;
         decelerateScrollRect = false;
     }
 
@@ -67,7 +70,7 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
             return;
 
         decelerateScrollRect = false;
-        currentScrollingSpeed = 0f;
+        currentScrollingSpeed = restOfTurn = 0f;
 
         // The movement by which the drag was recognised is part of the drag.
         lastPoint = PointOnCanvas(e.Position - e.Delta);
@@ -105,13 +108,15 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
             return;
 
         decelerateScrollRect = false;
-        UpdateScroll(e.Wheel * -MouseScrollVelocity);
+        restOfTurn += (ScrollVertical ? -e.Wheel.Y : e.Wheel.X) * MouseScrollVelocity;
     }
 
     protected override void OnFrame()
     {
         if (LockScroll)
-            decelerateScrollRect = false;
+            (decelerateScrollRect, restOfTurn) = (false, 0f);
+        if (restOfTurn != 0f)
+            FollowWheel();
         if (!decelerateScrollRect)
             return;
 
@@ -139,6 +144,14 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 
         ScreenPoint.TryToLocal(rootCanvas.RectTransform, screenPoint, rootCanvas.Camera, out var point);
         return point;
+    }
+
+    private void FollowWheel()
+    {
+        var asked = restOfTurn;
+        var moved = RestrictDeltaMovement(asked);
+        restOfTurn = moved == 0f ? 0f : asked - moved;
+        Move(moved, asked);
     }
 
     private void UpdateScroll(Vector2 delta)

@@ -155,6 +155,18 @@ public sealed class ItemListTests : ListFixture
     }
 
     [Fact]
+    public void A_list_follows_the_wheel_all_the_way_however_fast_it_is_turned()
+    {
+        var list = Show(""", "top_speed": 6""").GetItemList()!;
+        list.SetItemModels(Entries(1000), rebuild: true);
+        Script.RunFrames(10);
+
+        Script.Pointer.Wheel(App.Scenes.Find<ScrollRectZephra>()!, -20f);
+        Script.RunFrames(60);
+        Assert.Equal(1200f, list.GetGlobalPosition(), 0.1f);
+    }
+
+    [Fact]
     public void Models_can_be_put_in_front_moved_replaced_and_grow_without_moving_what_is_above()
     {
         var ui = Show(""", "external_padding_y": 10, "internal_padding_y": 5""");
