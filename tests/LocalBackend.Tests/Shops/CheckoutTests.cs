@@ -37,15 +37,17 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.Contains("Thank you", (await Reload(page)).Text);
         Assert.Equal(800, await Coins(anna));
         Assert.Equal(30, await DaysLeft(), 0.01);
+        Assert.Contains("daily_gift_collects_vip_10", (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Text);
     }
 
     [Theory]
-    [InlineData("de-AT,en;q=0.8", "Es kostet nichts", "<b>1.000</b> M&#252;nzen", "45 Spieltaler")]
+    [InlineData("de-AT,en;q=0.8", "Es kostet nichts", "<b>1.000</b> M&#252;nzen", "<b>1</b> Haustier<", "45 Spieltaler")]
     [InlineData("fr, DA;q=0.9", "Det koster ingenting", "Det er til <b>anna</b>", "45 legekroner")]
-    [InlineData("en-GB,de;q=0.5", "Nothing is charged", "<b>1,000</b> coins", "45 play money")]
+    [InlineData("en-GB,de;q=0.5", "Nothing is charged", "<b>1,000</b> coins", "<b>1</b> pet<", "45 play money")]
     public async Task A_page_speaks_the_first_language_of_the_browser_that_it_knows(string languages, params string[] words)
     {
         browser.DefaultRequestHeaders.Add("Accept-Language", languages);
+        server.Control.GrantItem(anna.ProfileId, "pet_bunny");
 
         var page = await Open("42040", await Code());
 

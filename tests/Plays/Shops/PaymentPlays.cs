@@ -94,7 +94,7 @@ public sealed partial class PaymentPlays : IDisposable
         anna.GoesToTheBrowser().Says(PlayMoney).Says("1 month of VIP").Answer("cancel").Says("Nothing was bought");
         anna.DoesNotSee("VIP packages");
 
-        var checkout = OpensTheShop(anna).Clicks("5 play money").GoesToTheBrowser();
+        var checkout = OpensTheShop(anna).Finds(() => ShowsPicture("starlight_campaign_preview_girl")).Clicks("5 play money").GoesToTheBrowser();
         checkout.Answer("confirm").Says("Thank you");
         checkout.Answer("confirm").Says("Thank you");
         anna.Sees("on their way").Shows("vip-thanks").Presses(Key.Escape).DoesNotSee("on their way");
@@ -128,7 +128,7 @@ public sealed partial class PaymentPlays : IDisposable
     }
 
     [Fact]
-    public void No_page_opens_for_coins_that_Anna_has_thought_better_of()
+    public void No_page_opens_for_coins_that_Anna_has_thought_better_of_but_one_for_the_year_that_she_has_begun_to_buy()
     {
         var anna = OpensTheShop(town.Registered("Anna")).Clicks("Coins and diamonds").Sees("1 play money");
 
@@ -136,6 +136,10 @@ public sealed partial class PaymentPlays : IDisposable
         anna.Clicks("1 play money").Clicks("Close").DoesNotSee("VIP packages").Finds(() => !HttpRequest.IsAnyUnderWay);
 
         Assert.Empty(anna.OpenedPages);
+
+        // She still gets the things for boys that she has chosen.
+        OpensTheShop(anna).Clicks("Boy").Clicks("45 play money").Clicks("Close").GoesToTheBrowser().Says("1 year of VIP");
+        Assert.Contains("ItemsGender=2", Assert.Single(anna.OpenedPages));
     }
 
     [Fact]

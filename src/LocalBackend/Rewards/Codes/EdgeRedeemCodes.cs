@@ -50,6 +50,7 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
                 return Answer("redeem", "alreadyRedeemed", isSuccess: false);
 
             PayInstead(call.Http, player, had);
+            backend.Bonuses.ComeBack(call.Http, player);
             return Answer("redeem", null, isSuccess: true);
         }
 
@@ -65,7 +66,10 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
         var currencies = worth.Properties().Where(thing => thing.Name is "soft" or "hard").Select(thing => (thing.Name, (long)thing.Value));
         call.Http.Notify(player, PresenceNews.BalanceChanged, Wallets.Change(db, player, currencies));
         if ((double?)worth["vipDays"] is { } days)
+        {
             Memberships.Grant(call.Http, player, TimeSpan.FromDays(days), backend.Clock.Now);
+            backend.Bonuses.ComeBack(call.Http, player);
+        }
 
         backend.Collects.AddItems(call.Http, player, "redeem_item", items, subType: code);
         PayInstead(call.Http, player, all.Length - items.Length);

@@ -28,6 +28,7 @@ internal sealed class Bonuses(Backend backend)
         }
     }
 
+    /// <summary>Gives what the player has not had in this day and week. Also called when he may have become a member, since some of it is for members only.</summary>
     public void ComeBack(IChange change, string profileId)
     {
         Give(change, profileId, "daily", backend.Clock.Today);

@@ -54,10 +54,11 @@ internal sealed class CheckoutTexts(Wording words)
     {
         var offer = order.Offer;
         var items = offer.ItemsFor(order.Gender).ToList();
+        var pets = items.Count(item => item.IsPet);
         (int Count, string What)[] parts =
         [
             (offer.VipDays, "days of VIP"), (offer.AllSoft, "coins"), (offer.AllHard, "diamonds"),
-            (items.Count(item => !item.IsPet), "things to wear"), (items.Count(item => item.IsPet), "pets"),
+            (items.Count - pets, items.Count - pets == 1 ? "thing to wear" : "things to wear"), (pets, pets == 1 ? "pet" : "pets"),
         ];
         var lines = parts.Where(part => part.Count > 0).Select(part => Html.Of($"<li><b>{words.Number(part.Count)}</b> {words[part.What]}</li>"));
         var renewal = offer.Renews ? words.Paragraph($"It is renewed every {offer.VipDays} days, until you end it under My VIP.") : Html.None;

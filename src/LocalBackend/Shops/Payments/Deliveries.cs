@@ -9,7 +9,7 @@ namespace LocalBackend.Shops;
 internal static class Deliveries
 {
     /// <summary>Delivers everything that a player has bought for own use.</summary>
-    public static void Deliver(IChange change, Order order, DateTimeOffset now)
+    public static void Deliver(Backend backend, IChange change, Order order)
     {
         var buyerId = order.BuyerId!;
         change.Notify(buyerId, PresenceNews.FundingSettled, new JObject
@@ -20,7 +20,8 @@ internal static class Deliveries
             ["TransactionKind"] = "Purchase",
             ["GameProductId"] = order.Offer.Id,
         });
-        Hand(change, buyerId, order, "Purchase", "bundle_item", now);
+        Hand(change, buyerId, order, "Purchase", "bundle_item", backend.Clock.Now);
+        backend.Bonuses.ComeBack(change, buyerId);
         if (order.Offer.Renews)
             Subscriptions.Begin(change.Db, order);
     }

@@ -91,7 +91,7 @@ internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes
         if (order.Offer.IsGift)
             GiftCodes.Issue(call.Db, order, Key(call));
         else
-            Deliveries.Deliver(call, order, backend.Clock.Now);
+            Deliveries.Deliver(backend, call, order);
         return LeadTo("order", Key(call));
     }
 }

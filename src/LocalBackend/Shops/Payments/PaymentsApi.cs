@@ -58,7 +58,7 @@ internal sealed partial class PaymentsApi(Backend backend, OfferBook book) : ISe
             return Refuse(NotForThisProfile, objection);
 
         order.MarkPaid(call.Db, backend.Clock.Now);
-        Deliveries.Deliver(call, order, backend.Clock.Now);
+        Deliveries.Deliver(backend, call, order);
         return Reply.Empty();
     }
 }

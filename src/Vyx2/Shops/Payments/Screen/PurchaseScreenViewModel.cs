@@ -10,9 +10,15 @@ using static Zephra.Shops.VipShopType;
 namespace Vyx2.Shops;
 
 public sealed class PurchaseScreenViewModel(
-    ISubscriptionController subscriptionController, IPaymentsController payments, IEventBus eventBus, IAnalyticsPathManager paths, IVIPGatingController gates)
+    ISubscriptionController subscriptionController,
+    IPaymentsController payments,
+    IPaymentsService paymentsService,
+    IEventBus eventBus,
+    IAnalyticsPathManager paths,
+    IVIPGatingController gates)
     : PackageBuyerViewModel(payments)
 {
+    private readonly PaymentsGender chosenBefore = paymentsService.Gender;
     private string currentTab = "";
     private bool firstTimeOpened = true;
     private bool knowsSubscription;
@@ -102,6 +108,13 @@ public sealed class PurchaseScreenViewModel(
             Start(package, () => Payments.Purchase(package, CancellationToken.None));
     }
 
+    public override void Dispose()
+    {
+        base.Dispose();
+        if (!ProcessingPurchase)
+            RestoreGender();
+    }
+
     private static string CorrectTabForToggle(string tab) => tab switch
     {
         SUBSCRIPTIONS when !ShowSubscriptions() => VIP_PACKAGES,
@@ -177,7 +190,15 @@ public sealed class PurchaseScreenViewModel(
         var outcome = await Buy(purchase);
         if (outcome == Outcome.Started)
             paths.TraversePath("vip", "vip_" + package.Id, "client");
-        if (outcome is Outcome.Started or Outcome.Aborted)
+        if (IsClosed)
+            RestoreGender();
+        else if (outcome is Outcome.Started or Outcome.Aborted)
             Close();
     }
+
+    /// <summary>
+    /// Restores the gender chosen before, so that looking at the other gender's items does not change the next package. A purchase that goes on after the
+    /// screen has closed still needs the choice.
+    /// </summary>
+    private void RestoreGender() => paymentsService.Gender = chosenBefore;
 }

@@ -20,7 +20,7 @@ public sealed class ActivityCardVIP() : ActivityUIBase("act_bar_friend_bought_vi
 
         var becomeVip = CloseWith(BecomeVipButton, () =>
             new ScreenEvent(ScreenEventType.SHOW_VIP_SCREEN, new TrackedScreenPayload(QuillfenFeatureSenderConstants.ACTIVITY_BAR)));
-        if (DataModels.Get<UserSession>().Profile is { CanTopUp: true })
+        if (DataModels.Get<UserSession>().Profile is { IsMember: true })
             becomeVip?.SetLocalizeKey("ZEP_VIEW_PACKAGES");
     }
 }
