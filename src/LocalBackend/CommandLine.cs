@@ -16,6 +16,8 @@ internal static class CommandLine
           --mute NAME [--minutes NUMBER]  keeps him from chatting and writing, for an hour or that time
           --free NAME                     ends both
           --password NAME                 makes a page on which he chooses a new password
+          --export NAME                   writes down what is kept of him, for him or his parents
+          --delete NAME                   deletes his account
         """;
 
     private const int DefaultPort = 7700;
@@ -68,6 +70,12 @@ internal static class CommandLine
                     break;
                 case "--password":
                     order = new PasswordOrder(value);
+                    break;
+                case "--export":
+                    order = new ExportOrder(value);
+                    break;
+                case "--delete":
+                    order = new DeletionOrder(value);
                     break;
                 case "--minutes" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var minutes) && minutes > 0:
                     time = TimeSpan.FromMinutes(minutes);

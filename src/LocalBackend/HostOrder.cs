@@ -35,7 +35,7 @@ internal abstract record HostOrder(string Name)
         if (found is not [var player])
             return (false, found.Count == 0 ? $"Nobody in the game is called {Name}. Use the name of the avatar." : $"Which one? {string.Join(", ", found.Select(one => one.LoginName))}");
 
-        var result = Apply(db, Logins.Find(db, player.LoginId)!, player.ProfileId);
+        var result = Apply(db, Logins.Find(db, player.LoginId)!, player.ProfileId, dataFolder);
         if (result.IsDone)
             change.Commit();
         return result;
@@ -45,5 +45,5 @@ internal abstract record HostOrder(string Name)
     /// <param name="state">Path of the state.</param>
     internal static string Knock(string state) => state + ".order";
 
-    protected abstract (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId);
+    protected abstract (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId, string dataFolder);
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Tests.Net;
@@ -91,6 +92,43 @@ public sealed class HostOrderTests
         }
 
         static async Task<int> Balance(PlayerClient player) => (await player.Get("profilewallet", $"/v1{player.Game}/balance")).Status;
+    }
+
+    [Fact]
+    public async Task What_is_kept_of_a_child_comes_without_secrets_and_what_others_wrote_and_a_guest_is_deleted_without_her_computer()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-host-").FullName;
+        await using (var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = folder }))
+        {
+            using var anna = await PlayerClient.Registered(server, "anna");
+            using var benny = await PlayerClient.Guest(server, "benny");
+            server.Control.AddMessages(anna.ProfileId, benny.ProfileId, "I like your hat");
+            server.Control.AddMessages(benny.ProfileId, anna.ProfileId, "It was my sister's");
+            server.Control.AddCreation(anna.ProfileId, "ArtBooks", "My island", [1, 2, 3]);
+            server.Control.Block(benny.ProfileId, anna.ProfileId);
+
+            Assert.True(Carries("--export", "anna"));
+
+            var export = Path.Combine(folder, "exports", "GB anna");
+            var page = WebUtility.HtmlDecode(await File.ReadAllTextAsync(Path.Combine(export, "all.html")));
+            Assert.All(["conversation: benny · text: I like your hat", "title: My island", "year of birth"], kept => Assert.Contains(kept, page));
+            Assert.Contains(Directory.GetFiles(export, "ArtBooks *"), work => File.ReadAllBytes(work) is [1, 2, 3]);
+            Assert.All(["sister", "blocks", .. Secrets()], hidden => Assert.DoesNotContain(hidden, page));
+
+            Assert.True(Carries("--delete", "benny"));
+            Assert.Equal((401, 200), ((await benny.Get("profilewallet", $"/v1{benny.Game}/balance")).Status, (await anna.Get("profilewallet", $"/v1{anna.Game}/balance")).Status));
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        bool Carries(string what, string name) => CommandLine.TryParse([what, name, "--data", folder], out _, out var order, out _) && order!.CarryOut(folder).IsDone;
+
+        List<string> Secrets()
+        {
+            using var connection = new StateFile(Path.Combine(folder, LocalBackendServer.StateFile), new BackendClock(), keptCopies: 0).OpenAnother();
+            using var transaction = connection.BeginTransaction();
+            return new Transaction(new Commands(connection), transaction).All($"select password_hash from logins union select hash from refresh_tokens", row => row.GetString(0));
+        }
     }
 
     [Fact]

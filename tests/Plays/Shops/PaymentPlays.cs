@@ -130,7 +130,7 @@ public sealed partial class PaymentPlays : IDisposable
     [Fact]
     public void No_page_opens_for_coins_that_Anna_has_thought_better_of_but_one_for_the_year_that_she_has_begun_to_buy()
     {
-        var anna = OpensTheShop(town.Registered("Anna")).Clicks("Coins and diamonds").Sees("1 play money");
+        var anna = town.Registered("Anna").Clicks("Open HowToEarnDiamonds Button").Clicks("Have a look").Sees("14 play money").Clicks("Coins and diamonds").Sees("1 play money");
 
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
         anna.Clicks("1 play money").Clicks("Close").DoesNotSee("VIP packages").Finds(() => !HttpRequest.IsAnyUnderWay);

@@ -8,7 +8,7 @@ internal sealed record PasswordOrder(string Name) : HostOrder(Name)
     /// <summary>The address of that page, once the order has been carried out.</summary>
     public string? Page { get; private set; }
 
-    protected override (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId)
+    protected override (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId, string dataFolder)
     {
         if (login.IsGuest)
             return (false, $"{login.LoginName} is a guest and has no password.");

@@ -18,7 +18,7 @@ internal sealed record SanctionOrder(string? Sanction, string Name, TimeSpan Tim
 
     public SanctionOrder For(TimeSpan time) => this with { Time = time, Sanction = Sanction == Sanctions.Permanent ? LockForMinutes : Sanction };
 
-    protected override (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId)
+    protected override (bool IsDone, string Answer) Apply(Transaction db, Login login, string profileId, string dataFolder)
     {
         var now = DateTimeOffset.UtcNow;
         if (Sanction == Muted && Sanctions.IsLocked(db, profileId, now))
