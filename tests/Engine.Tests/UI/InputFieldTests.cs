@@ -115,6 +115,12 @@ public sealed class InputFieldTests : UIFixture
         Assert.Equal(3, field.Caret);
         Keyboard.Compose("x").Compose("");
         Assert.Equal(field.Text, field.Display.Text);
+
+        Keyboard.Compose("\u8A9E");
+        Take();
+        App.Events.Select(null);
+        Assert.Equal("a\u65E5\u672C\u8A9Eb", field.Text);
+        Assert.Equal(["changed a\u65E5\u672C\u8A9Eb", "deselected a\u65E5\u672C\u8A9Eb"], Take());
     }
 
     [Fact]

@@ -14,7 +14,6 @@ internal sealed class FieldView(InputField field, TextEditor editor)
     private readonly List<Rect> selection = [];
     private readonly List<Rect> underlines = [];
     private CaretGraphic? caret;
-    private string composition = "";
     private int compositionCaret;
     private double blinkStart;
     private Vector2 home;
@@ -22,23 +21,25 @@ internal sealed class FieldView(InputField field, TextEditor editor)
     private Vector2? placed;
     private Rect? inputArea;
 
-    public bool IsComposing => composition.Length > 0;
+    /// <summary>The unfinished characters of an input method, which are shown at the caret.</summary>
+    public string Composition { get; private set; } = "";
+
+    public bool IsComposing => Composition.Length > 0;
 
     public RectTransform? Caret => caret.OrNull()?.RectTransform;
 
     private int ShownCaret => editor.Caret + compositionCaret;
 
-    /// <summary>Shows the unfinished characters of an input method at the caret.</summary>
     public void Compose(string text, int caretInside)
     {
-        composition = text;
+        Composition = text;
         compositionCaret = Math.Clamp(caretInside, 0, text.Length);
         ShowText();
     }
 
     public void ShowText()
     {
-        var text = field.IsClosed ? "" : editor.Text.Insert(editor.Caret, composition);
+        var text = field.IsClosed ? "" : editor.Text.Insert(editor.Caret, Composition);
         if (field.Placeholder is { } placeholder)
             placeholder.Enabled = text.Length == 0;
         if (field.Display is not { } display)
@@ -113,7 +114,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
             if (editor.HasSelection)
                 display.SelectionAreas(editor.SelectionStart, editor.SelectionEnd, selection);
             if (IsComposing)
-                display.SelectionAreas(editor.Caret, editor.Caret + composition.Length, underlines);
+                display.SelectionAreas(editor.Caret, editor.Caret + Composition.Length, underlines);
             if (!field.IsReadOnly && (App.Clock.RealTime - blinkStart) % (2 * BlinkSeconds) < BlinkSeconds)
                 line = area with { X = area.X - field.CaretWidth / 2f, Width = field.CaretWidth };
             TellInputMethod(display, area);
@@ -150,7 +151,7 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         display.RectTransform.WorldToLocalPoint(hint.RectTransform.LocalToWorldPoint(new Vector3(hint.CaretArea(0).X, 0f, 0f))).X;
 
     private int ToEditor(int shown) =>
-        shown <= editor.Caret ? shown : Math.Max(editor.Caret, shown - composition.Length);
+        shown <= editor.Caret ? shown : Math.Max(editor.Caret, shown - Composition.Length);
 
     /// <summary>Finds the caret that a copied field already has, or creates one behind the text.</summary>
     private CaretGraphic MakeCaret(TextGraphic display)

@@ -404,8 +404,13 @@ public class InputField : Control, IDragHandler, ILayoutElement
             return;
 
         IsFocused = false;
+        var unfinished = view.Composition;
         view.Compose("", 0);
         view.StopInput();
         isViewStale = true;
+
+        // The input method forgets its last word here, but the player has seen it in the text.
+        if (unfinished.Length > 0)
+            Edit(() => editor.Type(unfinished));
     }
 }
