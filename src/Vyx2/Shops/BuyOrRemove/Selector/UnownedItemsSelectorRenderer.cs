@@ -36,8 +36,9 @@ public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
         ShowPart(VYX2ItemBasketRenderer.OutlineDeselected, isAdjustable);
         ShowPart(VYX2ItemBasketRenderer.ColorButton, isAdjustable && item.IsColorable());
 
-        ShowPart(Owned, entry.IsOwned);
         buyButtonUI.Visible = !entry.IsOwned && item.Listing is not null;
+        Part<TextUI>(Owned).SetLocalizeKey(entry.IsOwned ? "VYX2_SHOP_ITS_YOURS" : "VYX2_SHOP_NOT_SOLD");
+        ShowPart(Owned, !buyButtonUI.Visible);
         buyButtonUI.ShowPrice(item.Listing?.Price?.Currency, item.Listing?.Price?.Text());
         buyButtonUI.IsInteractable = !entry.IsRemoved;
 
