@@ -454,6 +454,7 @@ public sealed partial class UGCPreview : UILoadable
         var isFullScreen = uiController!.IsFullScreen;
         Part("Stage").RectTransform.SetParent(Part(isFullScreen ? "Full screen" : "Window").RectTransform, keepWorldPlacement: false);
         Part("Paper").Visible = !isFullScreen;
+        Part("Movie Controls Container").RectTransform.SetParent(Part(isFullScreen ? "Over the movie" : "Beside the movie").RectTransform, keepWorldPlacement: false);
 
         // Escape shows hidden buttons first, even if a link covers the whole picture, then leaves full screen, and then closes the preview.
         wayToButtons?.Dispose();
