@@ -45,7 +45,7 @@ public sealed class DressUpPlays : IDisposable
 
         // The other rounds go by without her, and bring nothing.
         anna.Until(() => Hurry(anna) ? null : "sees no results");
-        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Finds(AllStandBesideTheList).Shows("contest-results").ResizesTheWindow(540, 960).Finds(AllStandBesideTheList).Shows("contest-results-high").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
+        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Finds(AllStandBesideTheList).Shows("contest-results").ResizesTheWindow(960, 720).Finds(AllStandBesideTheList).Shows("contest-results-nearly-square").ResizesTheWindow(540, 960).Finds(AllStandBesideTheList).Shows("contest-results-high").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
 
         town.Backend.DropSockets(anna.ProfileId);
         anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("World Map");

@@ -11,10 +11,8 @@ public sealed class DressUpController : MiniGameController
 {
     private const float WIDESCREEN_ASPECT_THRESHOLD = 1.6842105f;
 
-    /// <summary>The shapes of window, as width divided by height, that have no room for the activity bar below or beside the stars.</summary>
-    private const float LeastAspectWithoutRoom = 0.63f;
-
-    private const float GreatestAspectWithoutRoom = 1.4f;
+    /// <summary>High windows that are wider than this, as width divided by height, have no room for the activity bar below the stars.</summary>
+    private const float GreatestAspectWithRoom = 0.63f;
 
     private static readonly int TriggerIntro = Animator.Hash("intro");
 
@@ -36,7 +34,7 @@ public sealed class DressUpController : MiniGameController
     public DressUpGameValue? GameValues => service?.GameValues;
 
     public override bool NeedsPlaceOfActivityBar => GameValues?.State == GameState.rating_phase
-        && (float)App.Screen.Width / App.Screen.Height is > LeastAspectWithoutRoom and < GreatestAspectWithoutRoom;
+        && (float)App.Screen.Width / App.Screen.Height is > GreatestAspectWithRoom and < 1f;
 
     [Authored]
     public DressUpContestants Contestants { get; private set; } = null!;
@@ -186,8 +184,12 @@ public sealed class DressUpController : MiniGameController
 
     private void OnDimensionsChanged(PixelSize size) => SelectCamera();
 
-    private void SelectCamera() =>
-        CameraController.SetCamera((float)App.Screen.Width / App.Screen.Height >= WIDESCREEN_ASPECT_THRESHOLD ? CameraType.Wide : CameraType.Regular);
+    private void SelectCamera() => CameraController.SetCamera(((float)App.Screen.Width / App.Screen.Height) switch
+    {
+        < 1f => CameraType.Upright,
+        < WIDESCREEN_ASPECT_THRESHOLD => CameraType.Regular,
+        _ => CameraType.Wide,
+    });
 
     private void RefreshWardrobe(DressUpRefreshWardrobe e) => service?.SendRefreshWardrobe();
 

@@ -4,8 +4,8 @@ namespace Vyx2.MiniGames;
 
 public sealed class DressUpFactory : MiniGameFactory
 {
-    /// <summary>The distance from the left edge of a wide window to the chat.</summary>
-    private const float WidthBesideChat = 580f;
+    /// <summary>The width that the chat takes in the middle of the lower edge.</summary>
+    private const float ChatWidth = 618f;
 
     public override MiniGameType Type => MiniGameType.DressUp;
 
@@ -21,6 +21,9 @@ public sealed class DressUpFactory : MiniGameFactory
     public override MiniGameService CreateService() => new DressUpService();
 
     /// <summary>Places the activity bar beside the chat. Its usual place, the gap in the top bar, shows the theme of the round.</summary>
-    public override (Vector2 Position, Vector2 Size)? ActivityBarIn(float windowWidth) =>
-        (new((WidthBesideChat - windowWidth) / 2f, -917f), new(WidthBesideChat - windowWidth - 44f, 132f));
+    public override (Vector2 Position, Vector2 Size)? ActivityBarIn(Vector2 window)
+    {
+        var width = (window.X - ChatWidth) / 2f;
+        return (new((width - window.X) / 2f, 83f - window.Y), new(width - window.X - 44f, 132f));
+    }
 }

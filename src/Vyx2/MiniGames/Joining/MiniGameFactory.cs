@@ -41,7 +41,7 @@ public abstract class MiniGameFactory
     public abstract MiniGameService CreateService();
 
     /// <summary>Returns the position and size of the activity bar in a wide window; null places it in the gap of the top bar.</summary>
-    public virtual (Vector2 Position, Vector2 Size)? ActivityBarIn(float windowWidth) => null;
+    public virtual (Vector2 Position, Vector2 Size)? ActivityBarIn(Vector2 window) => null;
 
     public static MiniGameFactory For(MiniGameType type) =>
         All.FirstOrDefault(game => game.Type == type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, $"{type} mini game not implemented");

@@ -22,9 +22,9 @@ public sealed class StageFraming : ZephraBehaviour
     [Authored]
     private float LowerEdge { get; set; }
 
-    /// <summary>Whether to use this camera only in windows that are taller than wide. Other windows use another camera.</summary>
+    /// <summary>The widest window in which to use this camera, as width divided by height. Wider windows use another camera.</summary>
     [Authored]
-    private bool OnlyUpright { get; set; }
+    private float GreatestAspect { get; set; } = float.PositiveInfinity;
 
     protected override void OnAwake() => Fit();
 
@@ -32,8 +32,7 @@ public sealed class StageFraming : ZephraBehaviour
 
     private void Fit()
     {
-        if (OnlyUpright)
-            Camera.Enabled = App.Screen.Height > App.Screen.Width;
+        Camera.Enabled = App.Screen.Width <= GreatestAspect * App.Screen.Height;
         var half = MathF.Max(LeastHeight, LeastWidth * App.Screen.Height / App.Screen.Width) / 2f;
         if (half == Camera.OrthographicSize && MathF.Abs(Transform.Position.Y - LowerEdge - half) < Exact)
             return;

@@ -29,7 +29,7 @@ public sealed class ActivityBarInHud : PartOfMainScreen
 
     private (Vector2 Position, Vector2 Size) Place => (MiniGameHelper.Current, RectTransform.Width) switch
     {
-        ({ } game, >= WidthWithGap and var width) => game.ActivityBarIn(width) ?? gap,
+        ({ } game, >= WidthWithGap) => game.ActivityBarIn(RectTransform.Size) ?? gap,
         ({ } game, _) => (new(0f, HeightOn(game) - RectTransform.Height), OwnRow.Size),
         (_, >= WidthWithGap) => gap,
         _ => OwnRow,

@@ -5,4 +5,7 @@ public enum CameraType
 {
     Regular = 0,
     Wide = 1,
+
+    /// <summary>For windows that are taller than wide.</summary>
+    Upright = 2,
 }

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Vyx2.MiniGames;
 
-/// <summary>Chooses the camera for the shape of the window. Each has its own scenery, because a tall window arranges the podiums anew.</summary>
+/// <summary>Chooses the camera for the shape of the window. A tall window has its own scenery, because it arranges the podiums anew.</summary>
 public sealed class DressUpCameraController : ZephraBehaviour
 {
     private readonly Dictionary<CameraType, VirtualCamera> cameras = [];
@@ -13,6 +13,9 @@ public sealed class DressUpCameraController : ZephraBehaviour
 
     [Authored]
     private VirtualCamera CameraWide { get; set; } = null!;
+
+    [Authored]
+    private VirtualCamera CameraUpright { get; set; } = null!;
 
     /// <summary>The cameras that show the player's podium while he is choosing clothes.</summary>
     [Authored]
@@ -62,6 +65,7 @@ public sealed class DressUpCameraController : ZephraBehaviour
     {
         RegisterVirtualCamera(CameraType.Regular, CameraRegular);
         RegisterVirtualCamera(CameraType.Wide, CameraWide);
+        RegisterVirtualCamera(CameraType.Upright, CameraUpright);
         CameraRegular.SceneObject.SetActive(true);
     }
 }
