@@ -80,6 +80,9 @@ public sealed class ActivityBarPlays : IDisposable
         town.Backend.Push(bennyId, "giftGivenEvent", $$"""{ "giverProfileId": "{{annaId}}", "receiverProfileId": "{{bennyId}}" }""");
         OpensCard(benny, "GiftReceived").Sees("sent you a gift").Presses(Key.Escape).DoesNotSee("sent you a gift");
         benny.Finds(() => Bar[annaId].GetActivityType() == Invitation, "the invitation").Shows("bar-invitation-waits");
+        var isStillInvited = benny.Ask(() => SeesInvitationAfterBreakOf(annaId));
+        anna.LosesTheLine();
+        Assert.True(benny.WaitsFor(isStillInvited));
 
         GoesTo(anna, "basic_forest").BeginsAPage();
         var sight = benny.Clicks(Friend).Sees("Forest").Shows("bar-invitation-moved").Ask(() => UntilTheCameraShowsSomebody());
@@ -215,6 +218,13 @@ public sealed class ActivityBarPlays : IDisposable
         var isShown = new TaskCompletionSource<bool>();
         EventBus.Instance.BindToEvent<OffScreenIndicatorEvent>(e => isShown.TrySetResult(e.Type == OffScreenIndicatorEventType.Clicked));
         return isShown.Task;
+    }
+
+    private static async Task<bool> SeesInvitationAfterBreakOf(string friendId)
+    {
+        await App.Loop.Until(() => !Bar.ContainsKey(friendId));
+        await App.Loop.Until(() => Bar.ContainsKey(friendId));
+        return Bar[friendId].GetActivityType() == "InviteToClientRoomReceived";
     }
 
     private static async Task<bool> WatchForFlight()

@@ -13,6 +13,11 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
     /// <summary>For each player on the bar, cancels the work that is still preparing to show him when he is removed.</summary>
     private readonly Dictionary<string, CancellationTokenSource> stays = [];
 
+    /// <summary>
+    /// The open invitations by the profile ids of those who have sent them. A friend whose line is down for a moment leaves the bar, but has not taken hers back.
+    /// </summary>
+    private readonly Dictionary<string, ActivityBarRoomInviteReceivedPayload> invitations = [];
+
     /// <summary>Keeps activities in the order in which they arrived, even if a profile or a renderer takes long to load.</summary>
     private readonly SimpleLock getModelLock = new();
 
@@ -74,6 +79,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
         (View, viewIsReady) = (null, false);
         foreach (var profileId in stays.Keys.ToArray())
             RemoveFriend(profileId);
+        invitations.Clear();
     }
 
     /// <summary>Shows a friend on the bar, and removes his friend request if it is still there.</summary>
@@ -99,7 +105,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
     /// <summary>Leads an open invitation to where the friend has gone on to.</summary>
     public void MoveInvitation(ActivityBarRoomInviteReceivedPayload place) =>
-        models.GetValueOrDefault(place.GetProfileId() ?? "")?.Invitation?.MoveTo(place);
+        invitations.GetValueOrDefault(place.GetProfileId() ?? "")?.MoveTo(place);
 
     public void RemoveFriend(string profileId)
     {
@@ -112,6 +118,8 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
         if (stays.Remove(profileId, out var stay))
             stay.Cancel();
+        if (Managers.RelationshipManager.GetRelationshipState(profileId) != RelationshipState.Approved)
+            invitations.Remove(profileId);
     }
 
     public void ClearActivity(string profileId)
@@ -136,6 +144,8 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
     public void ClearActivityByProfileIdAndType(string profileId, string activityType)
     {
+        if (activityType == ActivityType.ROOM_INVITE_RECEIVED)
+            invitations.Remove(profileId);
         if (models.GetValueOrDefault(profileId) is not { HasActivity: true } model)
             return;
 
@@ -151,14 +161,6 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             Log.Info("Trying to expand a null model in the Activity bar. Friend must have gone offline");
     }
 
-    private static async Task KeepOpen(ActivityBarItemModel model, ActivityBarRoomInviteReceivedPayload invitation)
-    {
-        model.Invitation = invitation;
-        await App.Loop.RealSeconds(SecondsOfInvitation);
-        if (model.Invitation == invitation)
-            model.ClearActivity(ActivityType.ROOM_INVITE_RECEIVED);
-    }
-
     private static bool IsBlocked(string profileId) => Managers.RelationshipManager.IsBlockedBySelf(profileId);
 
     /// <summary>Cancels the look-up if the player has signed out, because his notifications must not reach the next player.</summary>
@@ -170,6 +172,15 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 
         using var both = CancellationTokenSource.CreateLinkedTokenSource(ct, session.CancellationToken);
         return await ProfileManager.Instance.GetProfileLevelFromCacheOrService(profileId, both.Token);
+    }
+
+    private async Task KeepOpen(ActivityBarItemModel model, ActivityBarRoomInviteReceivedPayload invitation)
+    {
+        var profileId = model.Profile.Id!;
+        model.Invitation = invitations[profileId] = invitation;
+        await App.Loop.RealSeconds(SecondsOfInvitation);
+        if (invitations.GetValueOrDefault(profileId) == invitation)
+            ClearActivityByProfileIdAndType(profileId, ActivityType.ROOM_INVITE_RECEIVED);
     }
 
     private void ShowWaitingPlayers()
@@ -195,7 +206,7 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             var profile = await getProfile(profileId, stay.Token) ?? throw new ServiceException($"There is no profile {profileId}.");
             if (stay.IsCancellationRequested || IsBlocked(profileId))
                 return;
-            models[profileId] = model = new ActivityBarItemModel(profile);
+            models[profileId] = model = new ActivityBarItemModel(profile) { Invitation = invitations.GetValueOrDefault(profileId) };
         }
 
         await ShowAndMoveActivityBarItemToStart(model, stay.Token);
