@@ -53,6 +53,7 @@ public sealed class PropPlays : IDisposable
             FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = look });
             return Task.CompletedTask;
         }).Sees("Sunday coat").Presses(Key.Escape).SeesPlaying(benny, "sit").SeesStanding(benny, beside.X, beside.Z);
+        benny.BeginsAPage().Clicks("Back").StandsIn().Clicks("Close").SeesPlaying(benny, "sit").SeesStanding(benny, beside.X, beside.Z);
         anna.SeesPlaying(benny, "sit").SeesStanding(benny, beside.X, beside.Z).Picture("props-bench-again");
 
         var seat = anna.Place;

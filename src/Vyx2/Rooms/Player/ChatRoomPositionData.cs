@@ -9,6 +9,10 @@ public sealed class ChatRoomPositionData
     [JsonIgnore]
     public Vector3 Position { get; set; }
 
+    /// <summary>Id of the seat or bed that he has there. Only kept until the game ends.</summary>
+    [JsonIgnore]
+    public int? Seat { get; set; }
+
     [JsonProperty("roomType")]
     public string? RoomType { get; set; }
 

@@ -70,13 +70,12 @@ public sealed partial class MyHomeViewer
     /// <summary>Enters the home again. The guest keeps his place, his seat if it still exists, and the chat message that he has begun.</summary>
     private static async Task ComeInAnew(JoinChatRoomRequest visit)
     {
-        var (seat, line) = (Instance?.Get<ActionRunner>()?.PropInUse, App.Scenes.Find<ChatFeedView>()?.BegunLine);
+        var line = App.Scenes.Find<ChatFeedView>()?.BegunLine;
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("A guest may stand elsewhere");
         if (!await ChatRoomManager.Instance.RequestRoom(visit, CancellationToken.None, forceConnect: true))
             return;
 
         if (!string.IsNullOrEmpty(line) && App.Scenes.Find<ChatFeedView>() is { BegunLine: "" } chat)
             chat.BegunLine = line;
-        Instance?.UseAgain(seat);
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class ChatRoomController
 {
     private bool isEntering;
 
+    /// <summary>Id of the seat or bed that the player had when he left the room for something else. Null once he has clicked the floor to get up.</summary>
+    private int? seatToUseAgain;
+
     /// <summary>Enters a room. The task ends when the player's avatar is in the room.</summary>
     /// <param name="newService">The connection, which must have joined the room already.</param>
     /// <param name="previousRoomType">The room that the player comes from. He appears at the door that leads there.</param>
@@ -47,6 +50,8 @@ public sealed partial class ChatRoomController
 
             // If the program is killed, the player comes back to this room and not to the one before.
             SavePositionInBackground();
+            roomViewer.UseAgain(seatToUseAgain);
+            seatToUseAgain = null;
         }
         finally
         {
@@ -62,7 +67,8 @@ public sealed partial class ChatRoomController
     public void SpawnMyAvatar(string? cameFromRoom)
     {
         var player = DataModels.Get<ChatRoomUserData>();
-        var (position, direction) = SpawnPlace.Find(roomViewer, player.ChatRoomPositionData, cameFromRoom);
+        var (position, direction, seat) = SpawnPlace.Find(roomViewer, player.ChatRoomPositionData, cameFromRoom);
+        seatToUseAgain = awaitedDestination is null ? seat : null;
         service?.RequestAvatarSpawn(position, player.Mood, direction, [.. player.Modifiers]);
     }
 

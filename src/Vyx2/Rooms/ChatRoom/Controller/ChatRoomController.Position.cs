@@ -25,11 +25,12 @@ public sealed partial class ChatRoomController
             || roomViewer.GetNavMeshAgent(myAvatarId).OrNull() is not { } agent)
             return;
 
+        var saved = DataModels.Get<ChatRoomUserData>().ChatRoomPositionData;
+        saved.Seat = actionRunner.SeatInUse;
         var version = DataModels.Get<RemoteConfigData>().RoomVersion;
         if (MyProfile.Instance.IsSaved && ShouldSkipPositionUpdate(attributes, agent.Transform.Position, version))
             return;
 
-        var saved = DataModels.Get<ChatRoomUserData>().ChatRoomPositionData;
         (saved.Position, saved.Direction) = (agent.Transform.Position, roomViewer.GetAvatarDirection(myAvatarId));
         saved.RoomType = CurrentRoomType;
         saved.LoadMode = CurrentLoadMode;

@@ -2,12 +2,6 @@ namespace Vyx2.Rooms;
 
 public sealed partial class ChatRoomController
 {
-    /// <summary>
-    /// Id of the seat or bed that the player was using when the connection was lost, or when something else took the place of the room. Null once he has
-    /// clicked the floor to get up.
-    /// </summary>
-    private int? seatToUseAgain;
-
     private WayBack WayBack => field ??= new WayBack(EnterAgain, IsOutside, () => visit.Token);
 
     /// <summary>
@@ -20,15 +14,7 @@ public sealed partial class ChatRoomController
         await WayBack.Go(wanted.Token);
     }
 
-    private async Task EnterAgain(CancellationToken token)
-    {
-        await ChatRoomManager.Instance.ReRequestRoom(LastChatRoomRequest.Value, token);
-        if (!this.IsAlive() || !IsActive)
-            return;
-
-        roomViewer.UseAgain(seatToUseAgain);
-        seatToUseAgain = null;
-    }
+    private static Task EnterAgain(CancellationToken token) => ChatRoomManager.Instance.ReRequestRoom(LastChatRoomRequest.Value, token);
 
     private bool IsOutside() => this.IsAlive() && Enabled && service is null && !ChatRoomManager.Instance.IsJoining && !Managers.SceneManager.IsChanging;
 
@@ -53,7 +39,6 @@ public sealed partial class ChatRoomController
         }
 
         var (wasSentAway, wasIdle) = (service is { WasSentAway: true }, service is { WasWarned: true });
-        seatToUseAgain = actionRunner.PropInUse;
         RoomLeft();
         WayBack.OnConnectionEnded(wasSentAway, wasIdle);
     }

@@ -113,7 +113,6 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     protected override void OnDisabled()
     {
-        seatToUseAgain = actionRunner.SeatInUse ?? seatToUseAgain;
         RoomLeft();
         SetSiblingsEnabled(false);
     }
