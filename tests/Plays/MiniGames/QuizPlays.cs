@@ -35,7 +35,11 @@ public sealed class QuizPlays : IDisposable
         anna.Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true }).Finds(() => App.Scenes.Find<ProfilePopup>() is null, "the question without her profile");
         var (x, y) = anna.Ask(PlaceOnTheStage);
         anna.ClicksAt(x, y).Clicks(Answer).Types("I know it all", into: "Say something nice").Presses(Key.Enter).Sees("I know it all");
-        anna.Clicks("Avatar").Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null).Shows("quiz-answered").Clicks("Chat history");
+        anna.Clicks("Avatar").Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null).Shows("quiz-answered");
+
+        // Whoever has read something bad can block its author as soon as the answer is shown.
+        anna.Until(() => Hurry(anna, () => !MiniGameHelper.IsAsking) ? null : "sees no answer");
+        anna.Clicks("Avatar").Finds(() => App.Scenes.Find<ProfilePopup>() is not null, "a profile between two questions").Clicks("Chat history");
 
         // The bar with the level is hidden during a question.
         town.Backend.Reward(anna.ProfileId, fame: 450);

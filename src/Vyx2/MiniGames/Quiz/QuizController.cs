@@ -75,7 +75,7 @@ public sealed class QuizController : MiniGameController
 
     public override bool NeedsPlaceOfActivityBar => claimRewardUI.OrNull() is { Visible: true } || gameResultUI.OrNull() is { Visible: true };
 
-    public override bool IsAsking => challengeUI.OrNull() is { Visible: true };
+    public override bool IsAsking => StateMachine.GetNewestState() is StateChallenge { IsRevealed: false };
 
     public override void SetService(MiniGameService service)
     {

@@ -52,6 +52,8 @@ public sealed class StateChallenge : StateBase
     /// <summary>The fraction of the time for answering that is left.</summary>
     public float TimeLeft { get; private set; } = 1f;
 
+    public bool IsRevealed { get; private set; }
+
     public override void OnTransitionIn()
     {
         challengeUI.QuestionText?.SetText(Translate(question));
@@ -105,6 +107,7 @@ public sealed class StateChallenge : StateBase
     public void OnRevealReceived(int correctAnswer, IReadOnlyList<string> winners, IReadOnlyList<PlayerGameScore> scores)
     {
         EndTime();
+        IsRevealed = true;
         Managers.AudioManager.StopAmbientSound(FadeSeconds);
         challengeUI.ShowReveal(Array.IndexOf(buttonIdToAnswerValue, correctAnswer));
         contestants.ShowAnswerResult(winners, scores);
