@@ -65,6 +65,9 @@ public sealed class ChatPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Presses(Key.Enter);
         benny.Sees("Is anybody here?");
+
+        // The room refuses without a word what comes too soon after other lines.
+        anna.Does(SayTwentyLines).Finds(() => App.Scenes.Find<SendChatMessage>()!.InputField!.Text.StartsWith("Otter"), "what nobody has got");
     }
 
     [Fact]
@@ -80,6 +83,18 @@ public sealed class ChatPlays : IDisposable
 
         var lag = anna.Ask(LongestLagOfName);
         Assert.InRange(anna.PointsAt(400, 250).DragsBy(300, 100).WaitsFor(lag), 0, 0.5f);
+    }
+
+    private static async Task SayTwentyLines()
+    {
+        for (var line = 1; line <= 20; line++)
+        {
+            App.Scenes.Find<SendChatMessage>()!.InputField!.Text = $"Otter {line}";
+            App.Input.FeedKey(Key.Enter, down: true);
+            App.Input.FeedKey(Key.Enter, down: false);
+            await App.Loop.NextFrame();
+            await App.Loop.NextFrame();
+        }
     }
 
     /// <summary>In pixels, while the camera moves by a tenth of the picture.</summary>

@@ -17,13 +17,15 @@ public sealed class SendChatMessage : InputWithCounter
 {
     private const string HomeScene = "MyHome";
     private const int TooltipPadding = -3;
+    private const double SecondsToAnswer = 10;
 
     /// <summary>Lines that the room has not sent back yet, the oldest first.</summary>
     private readonly List<string> unheard = [];
 
-    /// <summary>What has come back into the field because the room was lost. It follows the player into the next one.</summary>
+    /// <summary>What has come back into the field because nobody has got it. It follows the player into the next room.</summary>
     private string takenBack = "";
     private string quillfenFeatureSubType = "";
+    private double lastSent;
     private bool usingTextfield;
     private bool isChecking;
 
@@ -58,7 +60,7 @@ public sealed class SendChatMessage : InputWithCounter
         InputField.Submitted.Add(InputFieldDone);
         this.Listen<StandingEvent>(_ => OpenOrClose());
         this.Listen<ChatFeedEvent>(Hear);
-        this.Listen<RoomLostEvent>(_ => TakeBackUnheard());
+        this.Listen<RoomLostEvent>(_ => TakeBack(unheard.Count));
         this.Listen<LogoutEvent>(_ => takenBack = "");
         OpenOrClose();
     }
@@ -153,6 +155,7 @@ public sealed class SendChatMessage : InputWithCounter
 
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
         unheard.Add(message);
+        TakeBackIfRefused(lastSent = App.Clock.RealTime).Detach("A refused chat line is gone");
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
         if (InputField.Text.StartsWith(typed, StringComparison.Ordinal))
             InputField.Text = InputField.Text[typed.Length..];
@@ -165,18 +168,33 @@ public sealed class SendChatMessage : InputWithCounter
     /// <summary>The room answers in the order in which it was told; what it has not repeated until then, it has refused.</summary>
     private void Hear(ChatFeedEvent e)
     {
-        if (unheard.Count > 0 && e.Payload is ChatFeedMessagePayload line && line.Sender == Current.Profile?.Id)
-            unheard.RemoveRange(0, Math.Max(unheard.IndexOf(line.Message), 0) + 1);
-    }
-
-    /// <summary>A dead line is noticed only after some seconds. What was said into it stands in the field again, before what the player has begun since.</summary>
-    private void TakeBackUnheard()
-    {
-        if (unheard.Count == 0)
+        if (unheard.Count == 0 || e.Payload is not ChatFeedMessagePayload line || line.Sender != Current.Profile?.Id)
             return;
 
-        takenBack = string.Join(' ', unheard);
-        unheard.Clear();
+        var refused = Math.Max(unheard.IndexOf(line.Message), 0);
+        unheard.RemoveAt(refused);
+        TakeBack(refused);
+    }
+
+    /// <summary>A room is silent about a line that came too soon after others.</summary>
+    private async Task TakeBackIfRefused(double sent)
+    {
+        await App.Loop.RealSeconds(SecondsToAnswer, Lifetime);
+        if (sent == lastSent)
+            TakeBack(unheard.Count);
+    }
+
+    /// <summary>
+    /// Puts the oldest lines that nobody has got into the field again, before what the player has begun since. Some were said into a line that was dead, which is
+    /// noticed only after some seconds.
+    /// </summary>
+    private void TakeBack(int count)
+    {
+        if (count == 0)
+            return;
+
+        takenBack = string.Join(' ', unheard.Take(count));
+        unheard.RemoveRange(0, count);
         InputField!.Text = $"{takenBack} {InputField.Text}".TrimEnd();
         InputField.MoveToEnd();
     }
