@@ -38,6 +38,9 @@ public sealed class DailyPickupIntroductionViewController : Component
 
     private static (int Progress, int Target)? Today => PickupManager.Instance.GetDailyPickupProgress();
 
+    /// <summary>In a home there is nothing to find.</summary>
+    private static bool IsInTown => CurrentMultiplayerChatRoom.Value is { CurrentLoadMode: LoadMode.Asset };
+
     private static int DaysWithGifts
     {
         get => ServiceLocator.GetInstance<IStorageService>().TryLoad(NUM_DISTINCT_DAYS_GIFT_PICKED, out int days) ? days : 0;
@@ -128,7 +131,7 @@ public sealed class DailyPickupIntroductionViewController : Component
         for (var idleSince = watchedSince; App.Clock.Time - idleSince < InactiveIdleTime;)
         {
             yield return null;
-            if (CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is not { IsIdle: true } || TourGuide.Current is { IsResting: false })
+            if (!IsInTown || CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is not { IsIdle: true } || TourGuide.Current is { IsResting: false })
                 idleSince = App.Clock.Time;
         }
 
@@ -173,7 +176,7 @@ public sealed class DailyPickupIntroductionViewController : Component
         // A player who has found a gift meanwhile needs no hint, and one who has found all of them is told of the last one only.
         Task<bool> IsWanted(CancellationToken token) => Task.FromResult(!end.IsCancellationRequested && type switch
         {
-            DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime => Today is not ( > 0, _) && LastHint != CurrentServerTime.UtcNow.Date,
+            DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime => IsInTown && Today is not ( > 0, _) && LastHint != CurrentServerTime.UtcNow.Date,
             DayOnePickedFirstTime => !AreGiftsExplained && Today is var (progress, target) && progress < target,
             _ => true,
         });
