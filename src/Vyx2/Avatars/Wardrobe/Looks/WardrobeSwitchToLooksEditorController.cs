@@ -43,8 +43,8 @@ public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
     /// <summary>An unsaved look changes the player's clothes, so it opens only if he goes on with it.</summary>
     private async Task AskAndOpenLooks()
     {
-        if (UGCManager.FindKept(UGCTypeStrings.Looks) is not null)
-            await UnsavedWorkQuestion.GoesOn(UGCTypeStrings.Looks);
+        if (UGCManager.FindKept(UGCTypeStrings.Looks) is not null && !await UnsavedWorkQuestion.GoesOn(UGCTypeStrings.Looks))
+            UGCManager.DeleteKept(UGCTypeStrings.Looks);
 
         Lifetime.ThrowIfCancellationRequested();
         OpenLooks();
