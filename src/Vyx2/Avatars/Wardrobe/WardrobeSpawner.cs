@@ -20,14 +20,12 @@ public sealed class WardrobeSpawner : ZephraBehaviour, IUnsavedWork
 
     /// <summary>
     /// Leads a player who wants to leave the looks editor for another place back to the wardrobe, if he has put on things of his own there.
-    /// The wardrobe asks him whether he keeps them on.
+    /// The wardrobe asks him whether he keeps them on. The editor lies on top, so it has asked him about the look before.
     /// </summary>
     public async Task<bool> MayLeave()
     {
         if (wardrobeInstance.IsAlive() || DressingRoomLooks.Instance is not { SceneObject.ActiveSelf: true } looks || SkeletalAvatarPreview.Instance?.HasOwnThingsPutOn() != true)
             return true;
-        if (!await looks.Editor.MayLeave())
-            return false;
 
         await looks.Close();
         await App.Loop.Until(() => wardrobeInstance.IsAlive(), Lifetime);
