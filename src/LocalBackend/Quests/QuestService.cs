@@ -58,16 +58,17 @@ internal sealed class QuestService(Backend backend) : IService
     private Reply AddStep(Call call)
     {
         var (log, quest) = Find(call, call.Route("questId"));
-        var step = call.Json<JObject>();
+        var step = call.Json(backend.Settings, "progress");
         if (step["progress"] is not JValue { Value: 1L })
             throw Refusal.BadRequest("unknownProgress");
         if (log.StateOf(quest) == QuestLog.Inactive)
             throw new Refusal(409, "questNotActive");
 
         // A developer tries out a story without doing all of it. Of daily goals, clients report steps by themselves.
-        if (quest.Deeds.Length == 0 || (backend.Settings.IsForDevelopment && !quest.IsDaily))
+        var countsVisits = quest.Deeds.Contains(QuestDefinition.VisitHome);
+        if (quest.Deeds.Length == 0 || (backend.Settings.IsForDevelopment && !quest.IsDaily) || (countsVisits && !backend.Settings.KnowsAdditions))
             QuestBook.Advance(call, call.ProfileId, log, quest);
-        else if (quest.Deeds.Contains(QuestDefinition.VisitHome) && step["occasion"].AsText() is { } home && IsOthersHome(call, home))
+        else if (countsVisits && step["occasion"].AsText() is { } home && IsOthersHome(call, home))
             QuestBook.Advance(call, call.ProfileId, log, quest, home);
         return Reply.Json(log.ToJson(quest));
     }

@@ -2,8 +2,12 @@ using Engine;
 using Engine.Input;
 using LocalBackend;
 using Plays.Social;
+using Vyx2.Account;
 using Vyx2.MiniGames;
+using Vyx2.Quests;
+using Vyx2.Rooms;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
@@ -28,7 +32,9 @@ public sealed class PlainBackendPlays : IDisposable
         town.Backend.LoseAnswerOnce("mutation create");
         anna.Clicks("Girl").Clicks("Next").Types("Anna", into: "name").Clicks("That's me!").StandsIn();
 
-        anna.Clicks("Blocker").Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").DoesNotSee("type it twice");
+        anna.Clicks("Blocker").Clicks("Register now").Clicks("Earlier");
+        town.Backend.LoseAnswerOnce("federationgateway");
+        anna.Clicks("Next").Clicks("OK").Clicks("Blocker").Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").DoesNotSee("type it twice");
         town.Backend.LoseAnswerOnce("mutation UpdateLogin");
         anna.Clicks("Blocker").Registers().Types("Hello", into: Field).Presses(Key.Enter);
         benny.Sees("Hello");
@@ -41,11 +47,13 @@ public sealed class PlainBackendPlays : IDisposable
         town.Backend.FailOnce("/token", 400);
 
         anna.Clicks("That's me!").Clicks("OK").Clicks("That's me!").StandsIn();
+        anna.Clicks("Blocker").Registers().LogsOut().Finds(() => DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count == 1).Clicks("Anna").GivesPassword().StandsIn();
     }
 
     [Fact]
     public void What_is_bought_made_and_given_is_paid_once_though_answers_are_lost()
     {
+        town.Backend.AdvanceToCompetitionOf("ArtBooks");
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         town.Backend.Befriend(annaId, bennyId);
@@ -65,9 +73,17 @@ public sealed class PlainBackendPlays : IDisposable
         Assert.Single(town.Backend.CreationsOf(annaId), one => one.Type == "ArtBooks");
         benny.Clicks("Studio").Clicks("Pages").Clicks("By friends").Sees("Good morning").Clicks("Open").Sees("By Anna");
 
+        anna.Clicks("Competitions").Clicks("Take part").Clicks("Open").Sees("Enter this");
+        town.Backend.LoseAnswerOnce("/entries");
+        anna.Clicks("Enter this").Sees("Good luck!");
+
         anna.ClosesTheGame();
         town.Backend.RaiseTo(annaId, level: 8);
         anna.StartsTheGame().StandsIn().OpensProfileOf(bennyId).Clicks("Give a gift").Clicks("Pick a gift").Clicks("girl_top_hoodie").Types("For you", into: "Gift message").Clicks("Send").Sees("will go to Benny").Clicks("Confirm").Sees("on its way to Benny");
+
+        benny.ExpectsErrors("OpenGiftEdgeRequest").Restarts().StandsIn().Clicks("Gifts").Clicks("Open").Sees("You got a gift");
+        town.Backend.LoseAnswerOnce("mutation OpenGift");
+        benny.UnwrapsTheGift().Sees("Say thanks").Has(1, "girl_top_hoodie");
     }
 
     [Fact]
@@ -77,9 +93,14 @@ public sealed class PlainBackendPlays : IDisposable
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         town.Backend.Befriend(annaId, bennyId);
         town.Backend.AddItemCollects(annaId, "weekly_gift_collects", "headwear_beret");
-        anna.ExpectsErrors("SendMessageRequest", "SendGreetingRequest", "RedeemCodeRequest", "ClaimItemCollectsRequest");
+        anna.ExpectsErrors("CreateConversationRequest", "SendMessageRequest", "SendGreetingRequest", "RedeemCodeRequest", "ClaimItemCollectsRequest");
+
+        anna.Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
+        town.Backend.LoseAnswerOnce("/attributes");
+        anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello").Clicks("Close profile");
 
         anna.Does(async () => Messenger.Open((await Profile.LoadProfileAsync(bennyId, default))!, "Back"));
+        town.Backend.LoseAnswerOnce("/v1/conversations");
         town.Backend.LoseAnswerOnce("/history");
         anna.Types("Hello", into: "Write a message").Presses(Key.Enter);
         MessengerPlays.HasRead(anna, "Hello");
@@ -95,7 +116,8 @@ public sealed class PlainBackendPlays : IDisposable
 
         anna.Clicks("Close").OpensProfileOf(bennyId).Clicks("Greet").Sees("Star Greeting");
         town.Backend.LoseAnswerOnce("federationgateway");
-        anna.Clicks("Send greeting").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 8).Waits(1).DoesNotSee("went wrong").Clicks("Close").Clicks("Close profile");
+        anna.Clicks("Send greeting").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 8).Waits(1).DoesNotSee("went wrong").Clicks("Close");
+        anna.Clicks("Report player").Clicks("Benny did something that is not okay").Clicks("Bullying or being mean").Sees("Stop being friends").DoesNotSee("0/200").Shows("report-without-explanation").Clicks("Close report").Clicks("Close profile");
 
         town.Backend.LoseAnswerOnce("/claim");
         anna.Clicks("Rewards").Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim");
@@ -125,14 +147,22 @@ public sealed class PlainBackendPlays : IDisposable
     }
 
     [Fact]
-    public void Top_players_and_the_season_open()
+    public void Top_players_and_the_season_open_and_a_visit_counts()
     {
         // The season's story may be empty.
         town.Backend.FailOnce("/metadata/seasonalquests", 204);
         var anna = town.Registered("Anna");
+        var annaId = anna.ProfileId;
 
         anna.Clicks("Profile").Clicks("Top players").Sees("Anna").Sees("#").Presses(Key.Escape).Presses(Key.Escape);
-        anna.Clicks("Season bar").Sees("found: 0");
+        anna.Clicks("Season bar").Sees("found: 0").ClosesTheGame();
+
+        town.Backend.RaiseTo(annaId, level: 4);
+        town.Backend.GiveGoals(annaId, DailyQuestId.RandomDailyVisitHome);
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        anna.StartsTheGame().StandsIn().Finds(() => QuestsDatabase.IsUpToDate);
+        var host = anna.Ask(() => Enumerable.Range(0, 50).Select(CurrentMultiplayerChatRoom.Value!.TryGetProfileId).OfType<string>().First(id => id != Current.Profile!.Id));
+        anna.OpensProfileOf(host).Clicks("Home").StandsAtHome().Finds(() => QuestsDatabase.TryGetOnlineQuestData(DailyQuestId.RandomDailyVisitHome, out var visits) && visits.Progress == 1);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var profile = Profiles.Create(db, login.Id, name, Cultures.OfRegion(region), now);
         wallets.Welcome(db, profile.Id);
         call.Http.OnceStored(() => backend.Residents.SettleIn(region));
-        return Succeeded("createLoginProfile", backend.Settings.KnowsAdditions ? login : login with { LoginName = name }, profile);
+        return Succeeded("createLoginProfile", login, profile);
     }
 
     private JObject Update(GraphQlCall call)
@@ -145,7 +145,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
             ? profile
             : throw new Refusal(403, "forbidden");
 
-    private static JObject Succeeded(string mutation, Login login, Profile profile) => new()
+    private JObject Succeeded(string mutation, Login login, Profile profile) => new()
     {
         [mutation] = new JObject
         {
@@ -153,7 +153,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
             ["loginProfile"] = new JObject
             {
                 ["loginId"] = login.Id,
-                ["loginName"] = login.LoginName,
+                ["loginName"] = backend.Settings.KnowsAdditions ? login.LoginName : profile.Name,
                 ["profileId"] = profile.Id,
                 ["profileName"] = profile.Name,
                 ["isGuest"] = login.IsGuest,

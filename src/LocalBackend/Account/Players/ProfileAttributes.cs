@@ -30,7 +30,7 @@ internal sealed class ProfileAttributes(Backend backend) : IService
 
     private Reply Save(Call call, JObject? former)
     {
-        var sent = call.Json<JObject>();
+        var sent = call.Json(backend.Settings, "avatarId", "additionalData");
         var avatarId = sent["avatarId"].AsText() is { Length: > 0 } id ? id : (string?)former?["avatarId"];
         if (avatarId is null || CreationStore.Find(call.Db, avatarId) is not { Type: CreationStore.Avatar } avatar || avatar.Owner != call.ProfileId)
             throw new Refusal(422, "avatarNotFound");

@@ -78,6 +78,15 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public T Json<T>() where T : JToken => Unhurried("body", body.Length, () => SentJson.Read(Encoding.UTF8.GetString(body))) as T ?? throw Refusal.BadRequest("malformedBody");
 
+    /// <summary>Reads a body that was agreed to have these members. Whoever knows no additions refuses all others.</summary>
+    public JObject Json(BackendSettings settings, params string[] agreed)
+    {
+        var body = Json<JObject>();
+        return settings.KnowsAdditions || body.Properties().FirstOrDefault(member => !agreed.Contains(member.Name)) is not { } addition
+            ? body
+            : throw Refusal.BadRequest($"The body has \"{addition.Name}\", which was not agreed for all backends.");
+    }
+
     /// <summary>A member that must be an object if it is there at all. Anything else is refused.</summary>
     public static JObject? Optional(JToken? member) => member switch
     {

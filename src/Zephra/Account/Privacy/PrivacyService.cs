@@ -80,8 +80,16 @@ public sealed class PrivacyService : IPrivacyService
 
     private async Task Change(SetPrivacyDataEdgeRequestBase request, CancellationToken ct)
     {
-        var legalState = (await Ask(request, ct)).ReadLegalState();
-        (await GetPrivacyState(refresh: false, ct)).LegalState = legalState;
+        try
+        {
+            var legalState = (await Ask(request, ct)).ReadLegalState();
+            (await GetPrivacyState(refresh: false, ct)).LegalState = legalState;
+        }
+        catch (ServiceException) when (request.MayHaveArrived)
+        {
+            isOld = true;
+            throw;
+        }
     }
 
     private void Announce() => Receivers.Tell(PermissionsUpdated, static receiver => receiver());

@@ -11,12 +11,15 @@ public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
         "{updateLoginProfile(input: { loginId: $loginId, profileId: $profileId, gameId: $gameId, name: $name, passwords: { currentPassword: $currentPassword, newPassword: $newPassword}, isGuest: $isGuest}) " +
         "{success,loginProfile {loginId,loginName,profileId,profileName,isGuest},error}}";
 
+    private readonly string loginName;
     private readonly string? storedPassword;
     private readonly string? storedProfileName;
 
     public UpdateLoginRequest(string? loginId, string? profileId, string? name, bool isGuest, string? currentPassword, string? newPassword)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: true)
     {
+        // The answer may lack the region, without which the player can't sign in.
+        loginName = LoginBase.JoinRegionAndName(LoginBase.GetRegion(DataModels.Get<UserSession>().Login?.LoginName), name);
         (storedPassword, storedProfileName) = (newPassword, name);
         var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
         GraphQLQuery = new GraphQLQuery { Query = Mutation, Variables = JsonConvert.SerializeObject(new { loginId, profileId, gameId, name, currentPassword, newPassword, isGuest }) };
@@ -27,11 +30,10 @@ public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
     /// </summary>
     public async Task<bool> HasArrived(CancellationToken ct)
     {
-        var session = DataModels.Get<UserSession>();
-        var loginName = LoginBase.JoinRegionAndName(LoginBase.GetRegion(session.Login?.LoginName), storedProfileName);
         if (!HasToBeLookedFor || await Services.LoginService.Login(loginName, storedPassword!).TrySend(ct) is not { TokenInfo: not null })
             return false;
 
+        var session = DataModels.Get<UserSession>();
         session.Profile?.SetName(storedProfileName);
         session.Save();
         return true;
@@ -48,7 +50,7 @@ public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
 
         var session = DataModels.Get<UserSession>();
         var login = session.SetOrUpdateLogin(updated)!;
-        login.Password = storedPassword;
+        (login.LoginName, login.Password) = (loginName, storedPassword);
         session.Profile?.SetName(storedProfileName);
         session.Save();
         return new UpdateLoginResponse(login);

@@ -112,7 +112,7 @@ public sealed class PresenceConnection : SocketConnection
     /// <summary>Tells the service that the player has read news. Until then it tells him anew at each sign-in.</summary>
     public void ConfirmRead(PresenceNotificationBasePayload news)
     {
-        if (IsConnected() && news.RawMessage is { } told)
+        if (IsConnected() && news.RawMessage is { } told && DataModels.Get<DiscoveryDataModel>().KnowsAdditions)
             Send(new PresenceSocketMessageTyped<JRaw>(PresenceMessageType.NewsRead, new(told)));
     }
 

@@ -6,6 +6,8 @@ namespace Zephra.Social;
 
 public sealed class ManagedGiftsService : IManagedGiftsService
 {
+    private const int RecentGifts = 50;
+
     private static IManagedInventoryService Inventory => Services.Require<IManagedInventoryService>();
 
     public async Task<GiveGiftPayload> GiveGift(
@@ -30,12 +32,21 @@ public sealed class ManagedGiftsService : IManagedGiftsService
     public async Task<OpenGiftPayload> OpenGift(string giftId, CancellationToken token)
     {
         var receiver = ServiceHelper.CurrentProfileId!;
-        var payload = await Services.GiftsService.OpenGift(giftId, receiver, token);
+        var payload = await Services.GiftsService.OpenGift(giftId, receiver, token) ?? await FindOpened(giftId, token);
         if (payload is { Success: true, GiftItem.Id: { } inventoryId })
             Inventory.RefreshItemsAsync(receiver, [inventoryId], gameId: null, CancellationToken.None).Detach("A gift is missing from the inventory");
         else if (payload is null)
             Inventory.TryReloadCachedInventory(receiver, gameId: null, token).Detach("A gift may be missing from the inventory");
         return payload ?? new OpenGiftPayload();
+    }
+
+    /// <summary>After a lost answer, looks among the latest gifts whether this one was opened anyway.</summary>
+    private static async Task<OpenGiftPayload?> FindOpened(string giftId, CancellationToken token)
+    {
+        var history = await Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Receiving, RecentGifts, cursor: null, token);
+        return history?.GiftPages.Find(gift => gift.GiftId == giftId && gift.State == GiftsService.GiftState.Opened) is { } opened
+            ? new OpenGiftPayload { Success = true, GiftItem = opened.GiftItem }
+            : null;
     }
 
     /// <summary>

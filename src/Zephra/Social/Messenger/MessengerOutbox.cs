@@ -141,9 +141,13 @@ public sealed class MessengerOutbox
 
     private static async Task<string> Create(MessengerConversation conversation, CancellationToken ct)
     {
-        var answer = await Services.MessengerService.CreateConversationRequest(conversation.OtherMembers).TrySend(ct);
+        var request = Services.MessengerService.CreateConversationRequest(conversation.OtherMembers);
+        var answer = await request.TrySend(ct);
         if (answer is { Success: true, Conversation.Id: { } id })
             return id;
+        if (request.HasToBeLookedFor
+            && await Services.MessengerService.GetConversationByPartecipantsRequest(conversation.OtherMembers.FirstOrDefault()).TrySend(ct) is { Conversation.Id: { } found })
+            return found;
 
         var failure = $"Couldn't create conversation! Response: {answer?.ResponseData.StatusCode}";
         Report.Error(failure);

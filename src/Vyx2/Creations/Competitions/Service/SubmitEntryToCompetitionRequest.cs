@@ -7,4 +7,6 @@ public sealed class SubmitEntryToCompetitionRequest : CompetitionRequest<Competi
     public SubmitEntryToCompetitionRequest(string competitionId, string ugcId, string ugcType)
         : base("PUT", "competitions", competitionId, "profiles", CurrentProfileId, "entries") =>
         Request.SetBody(JsonConvert.SerializeObject(new { ugcId, ugcType }));
+
+    protected override bool IsHarmlessTwice => true;
 }

@@ -14,7 +14,9 @@ public sealed class AddOneToQuestProgression : QuestRequest<bool>
     /// <param name="occasion">What the step was about, such as a home, if that counts only once.</param>
     public AddOneToQuestProgression(string questId, string? occasion = null)
         : base("PUT", "quests", questId, "progress") =>
-        Request.SetBody(JsonConvert.SerializeObject(new { progress = 1, occasion }, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore }));
+        Request.SetBody(JsonConvert.SerializeObject(
+            new { progress = 1, occasion = DataModels.Get<DiscoveryDataModel>().KnowsAdditions ? occasion : null },
+            new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore }));
 
     /// <summary>The new progress. Null if the server's answer does not contain it.</summary>
     public int? Total { get; private set; }

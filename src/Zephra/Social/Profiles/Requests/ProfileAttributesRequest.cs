@@ -9,6 +9,8 @@ public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttri
         : base(DataModels.Get<DiscoveryDataModel>().GetProfileAttributes(), needsAuthorization: true) =>
         Request.Url = $"{BaseUrl}/v1/profiles/{profileId}/games/{gameId ?? GameConfig.Instance.EnvironmentConfig.GameId}/attributes";
 
+    protected override bool IsHarmlessTwice => true;
+
     protected override ProfileAttributes? GetSuccessValue(HttpResponseData response) =>
         ProfileAttributes.Parse(((HttpResponseDataText)response).Text);
 
@@ -20,7 +22,7 @@ public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttri
             body["avatarId"] = avatarId;
         if (additionalData is not null)
             body["additionalData"] = additionalData;
-        if (changed is not null)
+        if (changed is not null && DataModels.Get<DiscoveryDataModel>().KnowsAdditions)
             body["changed"] = changed;
         Request.SetBody(JsonText.Write(body));
     }

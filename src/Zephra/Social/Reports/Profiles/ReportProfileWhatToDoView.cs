@@ -1,3 +1,4 @@
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Social;
@@ -8,6 +9,7 @@ public sealed class ReportProfileWhatToDoView : ReportSubView<ReportProfileViewM
     protected override void SetUpControls()
     {
         OfferWishes();
+        SetComponentVisible("explanation-row", DataModels.Get<DiscoveryDataModel>().KnowsAdditions);
         var input = Loadable!.Part<InputFieldUI>("explanation");
         var counter = Loadable.Part<TextUI>("counter");
         Count(input.GetEnteredText());
