@@ -44,7 +44,7 @@ public sealed class RegistrationPlays : IDisposable
 
         // A grown-up has answered for him before.
         WantsToLogOut(ben).Sees("Your parents' yes can wait").DoesNotSee("Make friends").DoesNotSee("100 coins").Shows("invitation-logout").Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").Clicks("No");
-        WantsToLogOut(ben.Clicks("Blocker")).Clicks("Register now").Sees("In which year").Waits(0.5).Shows("year-known").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next");
+        WantsToLogOut(ben.Clicks("Blocker")).Clicks("Register now").Sees("In which year").Shows("year-known").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next");
         ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
         ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("opens here on this computer").Shows("mail-sent").Clicks("OK");
 

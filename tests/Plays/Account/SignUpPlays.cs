@@ -33,7 +33,7 @@ public sealed class SignUpPlays : IDisposable
         mia.Clicks("Dice").Until(() => EyeColourOf(mia) == eyes ? "has the eyes of the last outfit" : null);
         mia.Clicks("Back").Sees("Log in").Clicks("Girl").Sees("Dress up!");
         var outfit = OutfitOf(mia);
-        mia.Clicks("Dice").Until(() => OutfitOf(mia) == outfit ? "wears the same" : null).Waits(1).Shows($"dressing-{shape}");
+        mia.Clicks("Dice").Until(() => OutfitOf(mia) == outfit ? "wears the same" : null).Shows($"dressing-{shape}");
         Assert.DoesNotContain("boy_", OutfitOf(mia));
 
         mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("Mia Moon", into: "name").Shows($"naming-{shape}");
@@ -73,7 +73,7 @@ public sealed class SignUpPlays : IDisposable
         var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed", "GetTokenRequest", "could not sign in");
 
         lena.Clicks("flag").Sees("New Zealand").Shows("countries").Clicks("Germany").Sees("Wer möchtest du sein?").Shows("stage-german");
-        lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter");
+        lena.Clicks("Mädchen").Shows("dressing-german").Clicks("Weiter");
         lena.Types("Jördis", into: "name");
         town.Backend.FailOnce("edgelogins", 400);
         lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Mach dich schick!");

@@ -45,7 +45,7 @@ public sealed class BelongingsPlays : IDisposable
     {
         var anna = town.Anybody("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
         anna.Does(async () => VyxAvatarModel.Active!.AddItem((IVyxAvatarItemModel)(await Services.Require<IManagedItemDescriptionService>().GetItemRelationsAsync([Wings], default)).Single()));
-        anna.Clicks("Done Button").Clicks("Show me").Sees("Morning wings").Sees("Not for sale").Clicks("Buy all").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) < 500).Waits(2).Shows("belongings-unsold");
+        anna.Clicks("Done Button").Clicks("Show me").Sees("Morning wings").Sees("Not for sale").Clicks("Buy all").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) < 500).Shows("belongings-unsold");
 
         anna.Clicks("Remove", skip: 1).DoesNotSee("My things").StandsIn();
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));

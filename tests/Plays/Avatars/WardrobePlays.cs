@@ -35,7 +35,7 @@ public sealed class WardrobePlays : IDisposable
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
 
-        anna.TriesOn("tag_top", Hoodie).Clicks("Button_Selected").DoesNotWear(Hoodie).Waits(0.5).Shows("wardrobe-taken-off");
+        anna.TriesOn("tag_top", Hoodie).Clicks("Button_Selected").DoesNotWear(Hoodie).Shows("wardrobe-taken-off");
         Assert.Null(anna.Ask(() => VyxAvatarModel.Active!.GetItemByType("top")?.ItemId));
 
         anna.TriesOn("tag_top", Hoodie).OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_face", "eyes_cat").Shows("wardrobe-face");
@@ -46,7 +46,7 @@ public sealed class WardrobePlays : IDisposable
         benny.Finds(() => WearsInRoom(annaId, Hoodie) && !WearsInRoom(annaId, "eyes_cat"));
         var portrait = anna.Finds(() => WearsInRoom(annaId, Hoodie)).Does(KeepASmallPortrait).Ask(() => Current.Profile!.SnapshotFaceResourcePath);
         anna.Restarts().StandsIn().Finds(() => WearsInRoom(annaId, Hoodie)).HasCoins(410);
-        anna.Finds(() => Current.Profile!.SnapshotFaceResourcePath != portrait, "a portrait of today's size").Waits(1).Shows("wardrobe-new-portrait");
+        anna.Finds(() => Current.Profile!.SnapshotFaceResourcePath != portrait, "a portrait of today's size").Shows("wardrobe-new-portrait");
         Assert.InRange(anna.WaitsFor(anna.Ask(PaintedShareOfPortrait)), 0.3f, 0.9f);
 
         var saved = benny.StoredOutfitOf(anna);

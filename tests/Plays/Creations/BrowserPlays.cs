@@ -157,7 +157,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Sees("Where to go").Clicks("Choose").Sees("Link to this").Shows("studio-link").Clicks("Link");
         ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page).Finds(() => App.Scenes.FindAll<VYX2GameContentSnapshotUI>().Exists(picture => picture is { Loaded: true, Name: "Padded Preview", SceneObject.ActiveInHierarchy: true })).Shows("link-panel");
 
-        ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("preview-link");
+        ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Shows("preview-link");
         var place = ann.Ask(FindLink);
         ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Clicks("Leave full screen").Sees("Where to go");
     }
@@ -200,7 +200,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Save").Types("Guide", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna");
         // When it ends, the movie shows its buttons by itself.
         ann.Clicks("Enter full screen").Finds(() => DataModels.Get<SceneData>().LastViewer is MovieViewer { Elapsed: 3f });
-        ann.Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("movie-link");
+        ann.Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Shows("movie-link");
         var place = ann.Ask(FindLink);
         ann.ClicksAt(place[0], place[1]).Clicks("Hide or show buttons").Clicks("Leave full screen").Sees("Where to go");
     }

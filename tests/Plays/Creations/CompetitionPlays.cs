@@ -33,7 +33,7 @@ public sealed class CompetitionPlays
         foreach (var fan in Enumerable.Range(1, 20).Select(number => town.Backend.AddLookalike(profileId, $"Fan {number}")))
             town.Backend.Love(fan, town.Backend.CreationsOf(profileId).First(creation => creation.Type == "Looks").Id);
         town.Backend.AdvanceClock(TimeSpan.FromDays(8.5));
-        anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Shows("competition-winners").Clicks("Back");
+        anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Shows("competition-winners").Clicks("Back");
 
         anna.Clicks("Rewards").Sees("Place 1: ").Sees("For “Sunday coat”.").Shows("competition-prize");
         anna.Clicks("Back").DoesNotSee("Your rewards").Does(() =>
@@ -41,7 +41,7 @@ public sealed class CompetitionPlays
             EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, CollectTypeConstants.CompetitionCollectKey));
             return Task.CompletedTask;
         }).Sees("Place 1: ").Sees("For “Sunday coat”.").Picture("competition-prize-popup");
-        anna.Clicks("Claim").DoesNotSee("For “Sunday coat”.").Waits(1).Shows("competition-prize-claimed");
+        anna.Clicks("Claim").DoesNotSee("For “Sunday coat”.").Shows("competition-prize-claimed");
         anna.Clicks("Open HowToEarnFame Button").Sees("You have reached the highest level!").Shows("earn-fame-last-level");
     }
 

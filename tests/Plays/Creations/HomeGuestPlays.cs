@@ -75,7 +75,7 @@ public sealed class HomeGuestPlays : IDisposable
         anna.ExpectsErrors("GetUGCInfoRequest").Clicks("World Map").Finds(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()?.GetComponentById("map-home") is { Visible: true }).Shows("home-on-map").Clicks("CloseButton").DoesNotSee("Where to?");
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
-        ben.Clicks("Owner's face").Clicks("Close profile").Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");
+        ben.Clicks("Owner's face").Clicks("Close profile").Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Shows("home-visited");
         ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.");
         town.Backend.MakeChild(anna.ProfileId);
         ben.Waits(1).Clicks("Comments").Sees("can't get comments yet").DoesNotSee("Press Enter to send it.").Shows("home-of-a-child").Clicks("Close comments");

@@ -49,7 +49,7 @@ public sealed class HomePlays : IDisposable
     [Fact]
     public void Furniture_is_dragged_and_flipped_and_moves_out_only_when_the_next_home_is_ready()
     {
-        var anna = town.Cast(Kind.Muted, "Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Waits(1).Shows("home-phone");
+        var anna = town.Cast(Kind.Muted, "Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Shows("home-phone");
 
         var place = anna.Clicks("Flip Button").Waits(0.3).Ask(PlaceOfSelected);
         anna.Presses(Key.Escape).Finds(() => SelectedFurniture() == null).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
@@ -59,7 +59,7 @@ public sealed class HomePlays : IDisposable
         Assert.Equal(atTheWall, anna.Clicks("Flip Button").Waits(0.3).Clicks("Flip Button").Waits(0.3).Shows("home-flipped").Ask(PlaceOfSelected));
         anna.Places("chair_heart").Presses(Key.Delete).Finds(() => CountOfFurniture() == 1);
 
-        anna.Clicks("tag_music").Clicks("Shop").Clicks("tag_music").Clicks("song_lullaby").Waits(1).Shows("home-song");
+        anna.Clicks("tag_music").Clicks("Shop").Clicks("tag_music").Clicks("song_lullaby").Shows("home-song");
         anna.SavesHome("Cat house").StandsAtHome().Sees("Cat house").Waits(0.5).Shows("home-phone-lived-in");
 
         town.Backend.FailOnce("/content", status: 400);

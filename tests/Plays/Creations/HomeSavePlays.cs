@@ -26,9 +26,9 @@ public sealed class HomeSavePlays : IDisposable
     {
         var anna = town.Anybody("Anna").MovesIn("Seaside").Clicks("Done").Places("bed_cat").SavesHome("By the sea").StandsAtHome();
 
-        anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Clicks("BuyBtn").Sees("Buy for").Waits(4).DoesNotSee("Buy for").Waits(1).Shows("home-colours");
+        anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Clicks("BuyBtn").Sees("Buy for").Waits(4).DoesNotSee("Buy for").Shows("home-colours");
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "MyHome") != null).Restarts();
-        anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Waits(1).Shows("home-again");
+        anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2 && new MyHomeUnownedItemsSelectorController().IsAnythingMissing(default) is { IsCompletedSuccessfully: true, Result: true }).Shows("home-again");
 
         // On a slow line, the shop is there before the furniture, and once more after it.
         anna.Clicks("Back").Clicks("Keep it").StandsAtHome();
@@ -37,7 +37,7 @@ public sealed class HomeSavePlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.Clicks("Shop").Places("chair_toast").Waits(1);
 
-        anna.Clicks("Save").Sees("Not all yours yet").Clicks("Show me").Waits(1).Shows("home-unowned");
+        anna.Clicks("Save").Sees("Not all yours yet").Clicks("Show me").Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();
         anna.Sees("Save").Finds(() => HomePlays.CountOfFurniture() == 2).Waits(1).Clicks("Save").Sees("What is your home called?");
         town.Backend.LoseAnswerOnce("/content");

@@ -42,7 +42,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         town.Backend.Fail("/content");
         anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
-        anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Sees("Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball").Sees("Only you see it");
+        anna.Sees("tag_mood").Shows("looks-back").Clicks("Publish").Sees("Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball").Sees("Only you see it");
     }
 
     [Fact]
@@ -84,10 +84,10 @@ public sealed class LooksEditorPlays : IDisposable
     public void A_look_is_there_again_as_it_was_after_the_program_was_killed_and_is_published_only_once()
     {
         var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
-        anna.Clicks("backdrop_candy").Clicks("tag_mood").Clicks("mood_happy").Clicks("icon_sticker").Clicks("sticker_sun").Clicks("sticker_heart").Waits(0.5).Shows("looks-before-end");
+        anna.Clicks("backdrop_candy").Clicks("tag_mood").Clicks("mood_happy").Clicks("icon_sticker").Clicks("sticker_sun").Clicks("sticker_heart").Shows("looks-before-end");
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6).Restarts();
-        anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
+        anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Shows("looks-again");
         anna.Presses(Engine.Input.Key.Escape).Clicks("Keep it").Sees("My things").Clicks("Create Looks Button").Sees("A look is still waiting").Shows("looks-unfinished").Presses(Engine.Input.Key.Escape).DoesNotSee("A look is still waiting").Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
         anna.Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => Look()!.Elements!.Count == 5).Waits(1).Clicks("Close looks").Clicks("Leave").Sees("My things");
         anna.Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1);
@@ -169,7 +169,7 @@ public sealed class LooksEditorPlays : IDisposable
         }
 
         anna.Clicks("Create Looks Button").Sees("tag_mood");
-        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("tag_mood").Waits(1).Shows("looks-clothes-again");
+        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("tag_mood").Shows("looks-clothes-again");
         Assert.Equal(outfit, anna.Outfit);
         anna.Clicks("Publish").Sees("Sunny").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");
     }

@@ -25,7 +25,7 @@ public sealed class MoviePlays : IDisposable
 
         anna.BeginsAMovie().ClicksTheActor().Clicks("Let walk").Shows("movie-walk");
         anna.Clicks("Let speak").Types("Wait for me!").Clicks("New clip").Has(clips: 2);
-        anna.Clicks("Rewind").Clicks("Play").Sees("Pause").Waits(0.5).Shows("movie-playing").Sees("0:03").Sees("Play");
+        anna.Clicks("Rewind").Clicks("Play").Sees("Pause").Shows("movie-playing").Sees("0:03").Sees("Play");
         anna.Clicks("Save").Types("The last bus", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("The last bus").Sees("0:06");
 
         ben.Clicks("Studio").Clicks("Movies").Sees("The last bus").Clicks("Open").Sees("By Anna").Shows("movie-watched");
@@ -145,7 +145,7 @@ public sealed class MoviePlays : IDisposable
         anna.Does(() => Enlarge()).Clicks("Clone").Finds(() => SunsIn(clip: 1) == 2).Shows("movie-copies");
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Movies") != null).Waits(6).Restarts();
-        anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Waits(0.5).Shows("movie-again").Clicks("Back").Sees("Keep it for later?");
+        anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Shows("movie-again").Clicks("Back").Sees("Keep it for later?");
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class MoviePlays : IDisposable
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2);
 
-        anna.Does(() => Puts(static page => page.AddElement(Picture("sticker_sun")), Rewinds)).Waits(0.5).Shows("movie-late");
+        anna.Does(() => Puts(static page => page.AddElement(Picture("sticker_sun")), Rewinds)).Shows("movie-late");
         Assert.Equal((0, 1), (anna.Ask(() => StickersIn(0)), anna.Ask(() => StickersIn(1))));
 
         anna.Does(() => Puts(static page => page.AddBackground(Picture("page_beach")), Rewinds)).Finds(() => ArtBookEditor.Instance!.BackgroundElement.IsAlive() && Shows("page_beach"));
@@ -231,10 +231,10 @@ public sealed class MoviePlays : IDisposable
     public void A_background_that_is_taken_out_of_a_movie_hides_nothing_in_its_other_clips()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_picture").Clicks("page_beach").Finds(() => Shows("page_beach")).Clicks("New clip").Has(clips: 3);
-        anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Waits(0.5).Shows("movie-first-clip");
+        anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Shows("movie-first-clip");
 
-        anna.Clicks("Save").Sees("Not all of this is yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");
-        anna.Sees("What is your movie called?").Clicks("Cancel").Finds(() => BackgroundIn(1) == BackgroundIn(0)).Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
+        anna.Clicks("Save").Sees("Not all of this is yours yet").Clicks("Show me").Shows("movie-unowned").Clicks("Remove");
+        anna.Sees("What is your movie called?").Clicks("Cancel").Finds(() => BackgroundIn(1) == BackgroundIn(0)).Clicks("Clip", skip: 2).Shows("movie-third-clip");
         anna.Finds(() => BackgroundIsLast());
     }
 

@@ -51,7 +51,7 @@ public sealed class PageShopPlays : IDisposable
         anna.DoubleClicks("icon_link").Waits(0.5).PointsAt("widget_arrow").Finds(() => App.Scenes.FindAll<Transform>().Any(part => part is { Name: "VipBadge", SceneObject.ActiveInHierarchy: true }));
 
         anna.Clicks("icon_link").Finds(() => !ArtbookShopController.Instance!.ShopTweener!.IsOpen);
-        anna.Clicks("icon_friends").Waits(1).Shows("page-people").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+        anna.Clicks("icon_friends").Shows("page-people").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("icon_picture").Clicks("page_beach").Finds(() => CountOf("page_beach") == 1);
 
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => IsWhite());
-        anna.Clicks("icon_text").Waits(1).Shows("page-tabs-after-a-list").Finds(() => ArtbookShopController.Instance!.ShopTweener!.IsOpen).Clicks("icon_picture");
+        anna.Clicks("icon_text").Shows("page-tabs-after-a-list").Finds(() => ArtbookShopController.Instance!.ShopTweener!.IsOpen).Clicks("icon_picture");
         anna.Clicks("page_gingham").Finds(() => CountOf("page_gingham") == 1).Clicks("page_beach").Finds(() => CountOf("page_beach") == 1).Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1);
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").Sees("What is your page called?").Clicks("Cancel").Finds(() => CountOf("page_gingham") == 1 && CountOf("page_promenade") == 0);
         anna.Clicks("icon_picture").Waits(1).Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1).Presses(Engine.Input.Key.Delete).Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
@@ -142,7 +142,7 @@ public sealed class PageShopPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.Zero);
         foreach (var words in (string[])["You are an idiot", "Call 01761234567", "Or 01761234568"])
             anna.Does(() => ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = words, Width = 500f }));
-        anna.ExpectsErrors("textFiltered").Saves("Together").Sees("Some of your words are not okay here.").Finds(() => WordsOnPage() == "Call ########### Or ########### You are an #####").Waits(0.5).Shows("page-words-refused");
+        anna.ExpectsErrors("textFiltered").Saves("Together").Sees("Some of your words are not okay here.").Finds(() => WordsOnPage() == "Call ########### Or ########### You are an #####").Shows("page-words-refused");
         Assert.Equal(1, anna.Ask(() => App.Scenes.FindAll<GenericNotificationPopup>().Count()));
         anna.Clicks("OK").Saves().StandsIn().Clicks("Open").Sees("Changed: Today");
         town.Backend.Block(benny.ProfileId, anna.ProfileId);

@@ -21,8 +21,8 @@ public sealed class ResidentPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
         anna.Clicks("Studio").Clicks("Movies").Clicks("Open").Sees("By SirLasse").Finds(() => (DataModels.Get<SceneData>().LastViewer as MovieViewer)?.GetSubtitle()?.Text == "Except for that.").Waits(2).Shows("residents-movie").Clicks("Close");
-        anna.Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Pages").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
-        anna.Clicks("Open", skip: 1).Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Comments").Sees("Register to write a comment").Clicks("Close comments").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
+        anna.Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Pages").Sees("Good night, planets!").Shows("residents-studio");
+        anna.Clicks("Open", skip: 1).Sees("By NoorNova").Shows("residents-page").Clicks("Comments").Sees("Register to write a comment").Clicks("Close comments").Clicks("Profile", skip: 1).Sees("NoorNova").Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class ResidentPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(4));
 
         anna.Clicks("Rewards").Sees("Hearts for your looks").Shows("visitor-rewards").Clicks("Back");
-        anna.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Open").Sees("By Anna").Sees("loves this").Clicks("Comments").Sees("Press Enter").Waits(1).Shows("visitor-comment");
+        anna.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Open").Sees("By Anna").Sees("loves this").Clicks("Comments").Sees("Press Enter").Shows("visitor-comment");
     }
 
     [Fact]
@@ -73,14 +73,14 @@ public sealed class ResidentPlays : IDisposable
         anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(20));
 
-        anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Waits(0.5).Shows("messenger-alone").Clicks("Find somebody").Sees("Who are you looking for?").Presses(Key.Escape);
+        anna.StartsTheGame().StandsIn().Clicks("Conversations").Sees("Everybody else prefers greetings").Shows("messenger-alone").Clicks("Find somebody").Sees("Who are you looking for?").Presses(Key.Escape);
         anna.Clicks("Studio").Sees("The cake that left").Clicks("Pages").Clicks("Recent").Sees("Good night, planets!").Clicks("Open", skip: 1).Sees("By ").Clicks("Profile", skip: 1).Sees("Add friend");
 
         // A friend who does not read messages says so, like anybody else in the town.
         town.Backend.Befriend(anna.ProfileId, anna.Ask(() => ProfilePopup.Instance!.GetProfile()!.Id!));
         anna.Sees("Unfriend").Clicks("Chat with player").Sees("doesn't read messages").Clicks("OK").Presses(Key.Escape).DoesNotSee("Unfriend").Presses(Key.Escape);
 
-        anna.Clicks("Movies").Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Waits(0.5).Shows("studio-quiet-week");
+        anna.Clicks("Movies").Clicks("Best this week").Sees("Nothing new here this week. Be the first!").Shows("studio-quiet-week");
         anna.Clicks("Close").Clicks("Friend on the bar").Clicks("Write").Sees("doesn't read messages").Clicks("OK");
         anna.Clicks("Friend on the bar").Shows("bar-resident").Clicks("Invite").Sees("likes to stroll alone");
         anna.Clicks("Conversations").Clicks("Contacts").Sees("Your friends in town don't read messages").Shows("messenger-friends-in-town");

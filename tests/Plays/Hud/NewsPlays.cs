@@ -18,7 +18,7 @@ public sealed class NewsPlays : IDisposable
         feast.Backend.AdvanceClock(new DateTimeOffset(feast.Backend.Now.Year + 1, 12, 3, 12, 0, 0, TimeSpan.Zero) - feast.Backend.Now);
         var anna = feast.Registered("Anna").Clicks("World map").Clicks("Beach").StandsIn("basic_beach");
 
-        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("The Night Knitter").Waits(0.5).Shows("news-festival");
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("The Night Knitter").Shows("news-festival");
         anna.Clicks("Winter fair").StandsIn("basic_plaza").DoesNotSee("The Night Knitter");
         anna.Does(() => Task.FromResult(new NewsCenter().Open())).Clicks("Winter fair").Sees("You are there already. Look around!").Shows("news-here");
         anna.Does(() => Task.FromResult(new NewsCenter().Open())).Clicks("The Night Knitter").Sees("Pompoms found: 0");
@@ -29,13 +29,13 @@ public sealed class NewsPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").Sees("Log in").DoesNotSee("Test girl").SignsUp().StandsIn().DoesNotSee("Cheats");
 
-        anna.DoubleClicks("News").Sees("Who will you be today?").Waits(0.5).Shows("news-wide").PointsAt("cards").TurnsTheWheel(-3).Sees("Any ideas?");
+        anna.DoubleClicks("News").Sees("Who will you be today?").Shows("news-wide").PointsAt("cards").TurnsTheWheel(-3).Sees("Any ideas?");
         anna.Clicks("icon_news").Sees("Who will you be today?").Finds(() => App.Scenes.FindAll<NewsCenterPanel>(true).Count == 1 && App.Scenes.FindAll<NewsLayoutRight>(true).Count == 1);
         anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<NewsLayoutRight>(true) is null);
 
-        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").Clicks("Welcome to town!").Sees("Any ideas?").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Shows("news-centre").Clicks("Welcome to town!").Sees("Any ideas?").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
 
-        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("Any ideas?").Waits(0.5).Shows("news-phone").Clicks("Who will you be today?").DoesNotSee("Any ideas?");
+        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("Any ideas?").Shows("news-phone").Clicks("Who will you be today?").DoesNotSee("Any ideas?");
         anna.Finds(() => Vyx2.Core.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
     }
 

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Input;
+using Engine.Testing;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Zephra.Core;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Plays;
@@ -23,7 +23,8 @@ public sealed partial class Player
     {
         const double Look = 0.2;
         var seen = new List<(string Name, int Number)>();
-        for (var silence = 0.0; silence < Silence; silence += Ask(IsLoading) ? Look / 4 : Look)
+        // What still loads takes long on a busy machine.
+        for (var silence = 0.0; silence < Silence; silence += Ask(() => Witness.IsLoading) ? Look / 4 : Look)
         {
             // A popup has no name before its layout has come.
             if (Waits(Look).Ask(FindNotice) is not { Name: not "" } notice)
@@ -41,9 +42,6 @@ public sealed partial class Player
 
         return seen.ConvertAll(notice => notice.Name);
     }
-
-    /// <summary>What still loads may bring something, and takes long on a busy machine.</summary>
-    private static bool IsLoading() => HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading;
 
     private static (string Name, int Number)? FindNotice()
     {

@@ -38,10 +38,10 @@ public sealed class DressUpPlays : IDisposable
         var stage = anna.Ask(Stage);
         town.Backend.DropSockets(anna.ProfileId);
         anna.Finds(() => Stage() != stage && Wears(garment)).Sees("For this round").Shows("contest-dressed-again");
-        anna.DoubleClicks("Swap").Sees("Buy for 1?").Waits(0.2).Shows("contest-price").DoubleClicks("Buy for 1?").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
+        anna.DoubleClicks("Swap").Sees("Buy for 1?").Shows("contest-price").DoubleClicks("Buy for 1?").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
-        anna.Sees("Your round").Waits(1).Shows("contest-round");
+        anna.Sees("Your round").Shows("contest-round");
 
         // The other rounds go by without her, and bring nothing.
         anna.Until(() => Hurry(anna) ? null : "sees no results");

@@ -144,13 +144,13 @@ public sealed class DailyGoalPlays : IDisposable
             return QuestManager.GetQuest(IntroQuestId.intro_quest_2022).AcceptQuest();
         });
         town.Backend.Befriend(anna.ProfileId, town.Registered("Benny").ProfileId);
-        anna.Sees("0/10").Sees("Find 10 friends").Shows("friends-quest").Clicks("I'd love to!").DoesNotSee("Find 10 friends").Waits(1).Shows("friends-counter");
+        anna.Sees("0/10").Sees("Find 10 friends").Shows("friends-quest").Clicks("I'd love to!").DoesNotSee("Find 10 friends").Shows("friends-counter");
         for (var friend = 0; friend < 10; friend++)
             town.Backend.Count(anna.ProfileId, "friend");
 
-        anna.Sees("10/10").Waits(1).Shows("friends-present").Clicks("Claim the gift");
-        anna.Sees("10 friends, and a gift for you!").Finds(() => ShowsReward()).Waits(1).Shows("friends-reward");
-        anna.ResizesTheWindow(540, 960).Finds(() => ShowsReward()).Waits(1).Shows("friends-reward-phone").Clicks("Thank you!").Sees("Your reward");
+        anna.Sees("10/10").Shows("friends-present").Clicks("Claim the gift");
+        anna.Sees("10 friends, and a gift for you!").Finds(() => ShowsReward()).Shows("friends-reward");
+        anna.ResizesTheWindow(540, 960).Finds(() => ShowsReward()).Shows("friends-reward-phone").Clicks("Thank you!").Sees("Your reward");
     }
 
     private static bool ShowsReward() => App.Scenes.FindAll<VYX2GameContentSnapshotUI>()

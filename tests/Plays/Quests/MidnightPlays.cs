@@ -172,7 +172,7 @@ public sealed class MidnightPlays : IDisposable
         // She stays where she is, and learns that her reward of yesterday waits now.
         dora.LearnsTheTime().Finds(() => RewardCenterNotificationController.Instance.IsShowingNotifications(), "the badge of the rewards").Clicks("Rewards").Sees("Goals you reached").Clicks("Claim all").Owns(528, fame: 80);
         anna.Clicks("Claim").DoesNotSee("Claim").Sees("0/1").DoesNotSee("Something went wrong").Owns(500, fame: 0);
-        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees(nextRewards).DoesNotSee("Something went wrong").Owns(500, fame: 0).Waits(3).Shows("midnight-calendar-next");
+        benny.Clicks("BuyDays").DoesNotSee("Skip ahead").Sees(nextRewards).DoesNotSee("Something went wrong").Owns(500, fame: 0).Shows("midnight-calendar-next");
         cleo.Clicks("Claim").Sees(nextRewards).Owns(500, fame: 0).Clicks("Claim").Owns(520, fame: 0);
     }
 

@@ -45,10 +45,10 @@ public sealed class SeasonPlays : IDisposable
         anna.Sees("The lamp is wearing a scarf!").Clicks("Who did that?").Clicks("Any clues?").Clicks("Where is he?").Clicks("On my way!").DoesNotSee("PlimDorro");
         anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin")).Shows("season-plaza");
 
-        ClicksThing("Inspector Mufflin").Sees("Mufflin").Sees("Aha, you have two feet!").Waits(1).Shows("season-talk").Clicks("So have you!").Clicks("Was it good?");
-        anna.ResizesTheWindow(540, 960).Shows("season-talk-phone").ResizesTheWindow(1280, 720);
+        ClicksThing("Inspector Mufflin").Sees("Mufflin").Sees("Aha, you have two feet!").Shows("season-talk").Clicks("So have you!").Clicks("Was it good?");
+        anna.ResizesTheWindow(540, 960).Sees("A bit stripy").Shows("season-talk-phone").ResizesTheWindow(1280, 720);
         anna.Clicks("I believe you").Clicks("Follow the thread!").Sees("click five things that wear wool").Picture("season-task");
-        ClicksThing("Inspector Mufflin").Clicks("What's in your coat?").Sees("I only take pompoms").Waits(1).Shows("season-shop").Clicks("Choose").Waits(1).Picture("season-thing");
+        ClicksThing("Inspector Mufflin").Clicks("What's in your coat?").Sees("I only take pompoms").Shows("season-shop").Clicks("Choose").Waits(1).Picture("season-thing");
         anna.Clicks("Close card").Clicks("See you!").DoesNotSee("I only take pompoms");
         ClicksThing("Lamp by the inspector").Clicks("On I go!").Sees("1 of 5 done!").Picture("season-count");
 
@@ -58,7 +58,7 @@ public sealed class SeasonPlays : IDisposable
             ClicksThing(place).Clicks("On I go!").DoesNotSee("On I go!");
 
         Awaits(anna, "knitter_thread", QuestPhase.FullyProgressed);
-        ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Sees("And a hat").Waits(1).Shows("season-present");
+        ClicksThing("Inspector Mufflin").Sees("Five knots!").Shows("season-reward").Clicks("Thank you!").Sees("And a hat").Shows("season-present");
         anna.Clicks("Thank you!").Sees("Your reward").Picture("season-hat");
 
         Player ClicksThing(string place) => ClicksThingAt(anna, place);

@@ -206,8 +206,7 @@ public sealed class TourPlays : IDisposable
         var (x, z) = anna.Ask(() => FloorAt(new(900f, 520f)));
         benny.WalksTo(x, z);
         anna.Types("Hello").Presses(Key.Enter);
-        Assert.Contains("Click a player", string.Join(' ', anna.Waits(3).Shows("tour-click-player").Texts), StringComparison.Ordinal);
-        anna.Finds(() => Leaves("Benny", said: "Click a player"));
+        anna.Sees("Click a player").Shows("tour-click-player").Finds(() => Leaves("Benny", said: "Click a player"));
 
         // The chat field covers his feet, but not the hand that points at him.
         (x, z) = anna.Ask(() => FloorAt(new(640f, 60f)));
@@ -241,7 +240,7 @@ public sealed class TourPlays : IDisposable
 
         // While she may not chat, the host does not lead her to the chat field.
         quietTown.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
-        anna.Sees("No chat for 2 min").Presses(Key.Escape).DoesNotSee("No chat for 2 min").ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Waits(1).Shows("tour-muted");
+        anna.Sees("No chat for 2 min").Presses(Key.Escape).DoesNotSee("No chat for 2 min").ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Shows("tour-muted");
         anna.Clicks("Make friends").Sees("No chat for 2 min");
     }
 
@@ -260,7 +259,7 @@ public sealed class TourPlays : IDisposable
     public void A_boy_has_pictures_of_his_own_and_sees_the_padlock_of_a_chapter_open_once()
     {
         using var quietTown = new Town();
-        var benny = quietTown.Newcomer("Benny").SignsUp("Boy").StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Finds(() => Locked() == 3).Waits(1).Shows("tour-locked");
+        var benny = quietTown.Newcomer("Benny").SignsUp("Boy").StandsIn().ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Finds(() => Locked() == 3).Shows("tour-locked");
         Assert.Equal((true, false), benny.Ask(() => (Cards().TrueForAll(card => card.QuestImageBoy.ActiveSelf), Cards().Exists(card => card.QuestImageDefault.ActiveSelf))));
 
         benny.Sees("Register to make friends").Clicks("Make friends").Sees("Choose a name and a password to make friends.").Presses(Key.Escape).DoesNotSee("Register now");

@@ -44,7 +44,7 @@ public sealed class ChatPlays : IDisposable
         anna.OpensTheWardrobe().TriesOn("tag_top", "top_dino").Clicks("Done Button").Clicks("Show me").Clicks("Buy").DoesNotSee("Done").StandsIn();
         foreach (var player in (Player[])[anna, benny])
         {
-            player.Clicks("Chat history").Waits(0.1).Shows($"chat-history-{player.Name}");
+            player.Clicks("Chat history").Shows($"chat-history-{player.Name}");
             Assert.DoesNotContain(player.Texts, text => text.Contains(Player.Password));
             Assert.DoesNotContain(player.Texts, text => text.Contains("<color"));
             player.PointsAt("Why filtered").TurnsTheWheel(3).TurnsTheWheel(3).Sees("Hello 🙂").Sees(Tagged).TurnsTheWheel(-5);

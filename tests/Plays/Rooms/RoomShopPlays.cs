@@ -21,7 +21,7 @@ public sealed class RoomShopPlays : IDisposable
         var (anna, benny) = (town.Shopper("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var annaId = anna.ProfileId;
 
-        anna.DoubleClicks("Animations Button").Waits(1).Clicks("Disco dance").Waits(1).Shows("animations-mine");
+        anna.DoubleClicks("Animations Button").Waits(1).Clicks("Disco dance").Shows("animations-mine");
         benny.Finds(() => Plays(annaId, "dance"));
         anna.DoubleClicks("tag_mood").Waits(1).Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
 
@@ -71,8 +71,8 @@ public sealed class RoomShopPlays : IDisposable
         town.Backend.GrantItem(annaId, "balloon");
 
         anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance");
-        anna.DoubleClicks("Backpack").DoesNotSee("Disco dance").Waits(1).Clicks("Balloon").Sees("have more for your backpack").Waits(1).Shows("backpack");
-        anna.ResizesTheWindow(540, 960).Waits(1).Shows("backpack-phone").ResizesTheWindow(1280, 720);
+        anna.DoubleClicks("Backpack").DoesNotSee("Disco dance").Waits(1).Clicks("Balloon").Sees("have more for your backpack").Shows("backpack");
+        anna.ResizesTheWindow(540, 960).Shows("backpack-phone").ResizesTheWindow(1280, 720);
         benny.Finds(() => Plays(annaId, "carry"));
         anna.Clicks("Balloon");
         benny.Finds(() => !Plays(annaId, "carry"));
@@ -105,9 +105,9 @@ public sealed class RoomShopPlays : IDisposable
             return Task.CompletedTask;
         });
 
-        anna.Clicks("Backpack").Waits(1).Shows("backpack-" + language);
-        anna.Clicks("Animations Button").Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("220").Waits(1.5).Shows("animations-" + language);
-        anna.Clicks("tag_mood").Clicks("180").Waits(1.5).Shows("moods-" + language);
+        anna.Clicks("Backpack").Shows("backpack-" + language);
+        anna.Clicks("Animations Button").Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("220").Shows("animations-" + language);
+        anna.Clicks("tag_mood").Clicks("180").Shows("moods-" + language);
     }
 
     private static bool HasPet() => CurrentMultiplayerChatRoom.Value is { } room && room.PetController.GetPetObject(room.GetMyAvatarId()) is not null;

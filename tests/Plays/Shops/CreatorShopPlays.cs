@@ -27,12 +27,12 @@ public sealed class CreatorShopPlays : IDisposable
         Assert.DoesNotContain("girl_top_tee", ann.Outfit);
         Assert.Equal(1, ann.Ask(() => BasketManager.Instance.GetBasket(BasketManager.AVATAR_CREATOR_BASKET).GetItemCount()));
 
-        ann.Clicks("Accessories").Clicks("headwear_beanie").Waits(1).Shows($"hat-{onPhone}");
+        ann.Clicks("Accessories").Clicks("headwear_beanie").Shows($"hat-{onPhone}");
         Assert.Contains("headwear_beanie", ann.Outfit);
         ann.Clicks("TakeOffSelected").Finds(() => App.Scenes.FindAll<JokerPanelBase>().Count == 0);
         Assert.DoesNotContain("headwear_beanie", ann.Outfit);
 
-        ann.Clicks("Eyes").Clicks("eyes_almond").Waits(1).Shows($"eyes-{onPhone}");
+        ann.Clicks("Eyes").Clicks("eyes_almond").Shows($"eyes-{onPhone}");
         foreach (var language in (string[])["de_de", "da_dk"])
         {
             ann.Does(() =>

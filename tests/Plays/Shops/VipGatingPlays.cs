@@ -37,10 +37,10 @@ public sealed class VipGatingPlays : IDisposable
         anna.Does(static async () => ArtBookEditor.Instance!.SetSelectedElement((await ArtBookEditor.Instance.AddElement(new WidgetElementModel(UGCElementType.Widget)))!));
         See(anna.Waits(0.5));
         anna.Clicks("icon_text").PutsOnThePage("text_title").Types("Hello").Clicks("Letters");
-        See(anna.Waits(0.5).Shows("vip-letters"));
+        See(anna.Shows("vip-letters"));
 
         anna.Clicks("Style").Sees("VIPs can decorate their texts").Presses(Key.Escape).DoesNotSee("VIPs can decorate their texts").Finds(() => Text().GetMaterialIndex() == 1);
-        See(anna.Clicks("Recolour").Clicks("Swatch", skip: 4).Waits(0.5).Shows("vip-colours"));
+        See(anna.Clicks("Recolour").Clicks("Swatch", skip: 4).Shows("vip-colours"));
         Assert.Equal(Enum.GetValues<VIPGatingEventType>().Except(WithoutCrown), crowns.Order());
 
         town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromHours(1));

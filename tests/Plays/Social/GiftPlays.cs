@@ -53,7 +53,7 @@ public sealed class GiftPlays : IDisposable
         town.Backend.LoseAnswerOnce("mutation GiveGifts");
         anna.ExpectsErrors("GiveGiftEdgeRequest").ClicksTwiceInOneFrame("Confirm").Sees("on its way to Benny").Waits(0.5).Picture("gift-banner");
         anna.Has(0, Hoodie).DoesNotSee("on its way").OpensProfileOf(annaId).Clicks("My gifts").Sees("No gift is waiting").Shows("gift-centre-empty");
-        anna.Clicks("Sent").Sees("To Benny").Shows("gift-centre-sent").Clicks("View").Sees("You sent a gift").Finds(() => ShowsItem()).Waits(1).Shows("gift-sent");
+        anna.Clicks("Sent").Sees("To Benny").Shows("gift-centre-sent").Clicks("View").Sees("You sent a gift").Finds(() => ShowsItem()).Shows("gift-sent");
         Assert.DoesNotContain(Hoodie, town.Backend.ItemsOf(annaId).Concat(town.Backend.ItemsOf(bennyId)));
 
         benny.StartsTheGame().StandsIn().Finds(() => GiftCenterNotificationController.Instance.IsShowingNotifications()).Shows("gift-badge");

@@ -190,7 +190,7 @@ public sealed class ProfilePlays : IDisposable
 
         anna.StartsTheGame().StandsIn().Sees("0 / 400");
         town.Backend.Reward(anna.ProfileId, fame: 3790);
-        anna.Sees("Level up!").Sees("140").Owns(coins: 640, fame: 3790).Waits(0.5).Shows("level-up");
+        anna.Sees("Level up!").Sees("140").Owns(coins: 640, fame: 3790).Shows("level-up");
         anna.Clicks("OK").Sees("movie studio").Shows("feature-unlocked").Clicks("OK");
 
         anna.Clicks("Profile").Clicks("Top players").Sees("Rival1").Sees("#12").Shows("top-players").Finds(() => PinnedRows() == 1);

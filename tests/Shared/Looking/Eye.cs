@@ -66,6 +66,16 @@ internal static partial class Eye
             && !hits.Any(hit => (hit.Camera?.Depth > camera?.Depth || hit.SortingOrder > graphic.Canvas!.SortingOrder) && Hides(hit, graphic));
     }
 
+    /// <summary>
+    /// Place, colour and words of all that screens show. They stay the same while something turns or throbs where it stands, or a number counts.
+    /// </summary>
+    public static IEnumerable<(Vector2 Place, Vector4 Colour, string Words)> Traits() =>
+        from graphic in App.Scenes.FindAll<Graphic>()
+        where IsOnScreen(graphic) && !BelongsToTheRoom(graphic.Transform) && IsDrawn(graphic)
+        let colour = graphic.Color * graphic.Tint
+        let words = (graphic as TextGraphic)?.Text.Where(letter => !char.IsDigit(letter))
+        select (ToScreen(graphic.RectTransform, graphic.RectTransform.Area.Center), new Vector4(colour.R, colour.G, colour.B, colour.A * AlphaOf(graphic)), string.Concat(words ?? []));
+
     public static Vector2 PlaceOf(Component thing) => thing switch
     {
         TextGraphic { Text.Length: > 0 } text => ToScreen(text.RectTransform, text.RenderedBounds.Center),

@@ -32,6 +32,10 @@ internal sealed class Witness(bool isPatient)
     private double lastMove;
     private HashSet<string>? suspicions;
 
+    /// <summary>Whether something may still come by itself.</summary>
+    public static bool IsLoading =>
+        HttpRequest.IsAnyUnderWay || (Managers.Initialized && (Managers.SceneManager.IsChanging || Managers.ViewManager.IsOpening || Managers.AssetManager.IsLoading));
+
     /// <summary>Whether a line of the log comes from here.</summary>
     public static bool HasWritten(string line) => line.Contains(Mark, StringComparison.Ordinal);
 
@@ -76,8 +80,7 @@ internal sealed class Witness(bool isPatient)
     }
 
     private static bool IsBusy() =>
-        !Managers.Initialized || Managers.UIManager.RootCanvas is null || Managers.SceneManager.IsChanging || Managers.ViewManager.IsOpening
-        || HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading
+        !Managers.Initialized || Managers.UIManager.RootCanvas is null || IsLoading
         || App.Input.IdleTime < App.Clock.RealDeltaTime * 2 || App.Input.IsAnyButtonDown || App.Input.Touches.Count > 0;
 
     /// <summary>What is found twice in a row was no movement.</summary>

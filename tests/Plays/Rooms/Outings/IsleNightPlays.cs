@@ -42,7 +42,7 @@ public sealed class IsleNightPlays : IDisposable
         var anna = GoesToTheIsle(woollyTown.Anybody("Anna"));
 
         anna.ClicksProp(Sign).Sees("Look through the telescope").Picture("isle-sign");
-        anna.ClicksProp(Telescope).Sees("Do you see the three islands?").Waits(1).Shows("isle-telescope").Clicks("Yes, please!");
+        anna.ClicksProp(Telescope).Sees("Do you see the three islands?").Shows("isle-telescope").Clicks("Yes, please!");
         anna.Sees("It hangs on the board").Clicks("Thank you!").Finds(() => QuestManager.GetQuest("2024_summer_02").IsActive).ClicksProp(Sign).Sees("Sock Island").SeesNothingCutOff().Picture("isle-map");
         anna.Clicks("Hat Island").StandsIn().Finds(() => AreDecorated()).Finds(() => HasPet()).ZoomsOut().Picture("plaza-decorations");
     }
