@@ -3,7 +3,6 @@ using Vyx2.Creations;
 using Vyx2.MiniGames;
 using Zephra.Account;
 using Zephra.Creations;
-using Zephra.Social;
 
 namespace Vyx2.Rooms;
 
@@ -37,8 +36,7 @@ public sealed class RoomJoiner
     public async Task<RoomEntry> JoinMyHome(string roomType)
     {
         var question = new GetUGCInfoRequest(roomType);
-        var home = await question.TrySend(session);
-        if (home is null || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is null)
+        if (await question.TrySend(session) is not { } home)
             return new RoomEntry(IsUnanswered: !question.IsAnswered);
 
         return await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), CancellationToken.None, forceConnect: true);
