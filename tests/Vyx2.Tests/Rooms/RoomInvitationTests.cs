@@ -91,6 +91,10 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager
         Servers.Answer(404, NotFound).Answer(404);
         Accept("chatroom", "UGC");
         Assert.Equal(["ZEP_INVITE_SHUT_OUT", "ZEP_INVITE_SHUT_OUT"], Messages);
+
+        Servers.Answer(200, Place).Answer(0).Answer(0).Answer(0).Answer(0);
+        Accept("chatroom", "UGC");
+        Assert.Equal("ZEP_CHATROOM_ERROR_GENERIC", Messages.Last());
         Assert.Single(rooms);
     }
 

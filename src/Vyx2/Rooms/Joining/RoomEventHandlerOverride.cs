@@ -50,14 +50,10 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, avatar));
     }
 
-    /// <summary>Returns null if the home is gone or closed to the player.</summary>
-    private static async Task<JoinChatRoomRequest?> FindPlace(MatchMakerChatRoomParameters room)
-    {
-        if (room.LoadMode != nameof(LoadMode.UGC))
-            return new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomName, Version = room.Version };
-
-        return await Services.UgcService!.GetUgcInfoAsync(room.RoomName!, CancellationToken.None) is { } home ? MyHomeManager.Instance.CreateUgcJoinRequest(home, isVisit: true) : null;
-    }
+    /// <inheritdoc cref="MyHomeManager.FindVisit"/>
+    private static async Task<JoinChatRoomRequest?> FindPlace(MatchMakerChatRoomParameters room) => room.LoadMode == nameof(LoadMode.UGC)
+        ? await MyHomeManager.Instance.FindVisit(room.RoomName!, CancellationToken.None)
+        : new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomName, Version = room.Version };
 
     private async Task Join(RoomJoinSpecificPayload room)
     {
@@ -93,7 +89,18 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         }
 
         var isSeasonOver = RunningSeason.BeginsInNextRoom;
-        var request = await FindPlace(room.RoomParameters);
+        JoinChatRoomRequest? request;
+        try
+        {
+            request = await FindPlace(room.RoomParameters);
+        }
+        catch (ServiceException)
+        {
+            if (rooms.Requests == number)
+                HandleReservationFailed(null, room);
+            return;
+        }
+
         if (rooms.Requests != number)
             return;
 

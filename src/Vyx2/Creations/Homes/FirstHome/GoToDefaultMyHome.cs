@@ -2,7 +2,6 @@ using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Account;
-using Zephra.Creations;
 using Zephra.Net;
 using Zephra.UI;
 
@@ -27,7 +26,7 @@ public static class GoToDefaultMyHome
 
         var rooms = ChatRoomManager.Instance;
         var number = rooms.BeginRequest();
-        PGCDownloadingInfoBase? home;
+        JoinChatRoomRequest? home;
         try
         {
             home = await FindHome(profileId, token);
@@ -50,7 +49,7 @@ public static class GoToDefaultMyHome
 
         // He may be in that home already, behind the wardrobe.
         var isRoomCovered = CurrentMultiplayerChatRoom.Value is { Enabled: false };
-        var entry = await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home, isVisit: true), token, forceConnect: isRoomCovered);
+        var entry = await rooms.RequestRoom(home, token, forceConnect: isRoomCovered);
         if (entry.Refusal is { IsFinal: true })
             SayThatItIsClosed();
         else if (entry.Refusal is not null)
@@ -59,20 +58,10 @@ public static class GoToDefaultMyHome
 
     /// <summary>Returns null if the player has no home or does not let this visitor in.</summary>
     /// <exception cref="ServiceException">The backend did not answer.</exception>
-    private static async Task<PGCDownloadingInfoBase?> FindHome(string profileId, CancellationToken token)
-    {
-        if (await new GetVYX2ProfileAttributesRequest(profileId).Send(token) is not { HasMyHome: true, DefaultMyHome: { } id })
-            return null;
-
-        try
-        {
-            return await new GetUGCInfoRequest(id).Send(token);
-        }
-        catch (ServiceNotFoundException)
-        {
-            return null;
-        }
-    }
+    private static async Task<JoinChatRoomRequest?> FindHome(string profileId, CancellationToken token) =>
+        await new GetVYX2ProfileAttributesRequest(profileId).Send(token) is { HasMyHome: true, DefaultMyHome: { } id }
+            ? await MyHomeManager.Instance.FindVisit(id, token)
+            : null;
 
     private static void SayThatItFailed() => EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
 

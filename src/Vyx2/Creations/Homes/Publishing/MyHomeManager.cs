@@ -36,6 +36,20 @@ public sealed class MyHomeManager
         return new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = MyHomeSceneName, ResourceName = document, UgcInfo = ugcInfo, IsVisit = isVisit };
     }
 
+    /// <summary>Returns the request of a visitor, or null if the home is gone or closed to him.</summary>
+    /// <exception cref="ServiceException">The store did not say.</exception>
+    public async Task<JoinChatRoomRequest?> FindVisit(string homeId, CancellationToken token)
+    {
+        try
+        {
+            return CreateUgcJoinRequest(await new GetUGCInfoRequest(homeId).Send(token), isVisit: true);
+        }
+        catch (ServiceNotFoundException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Returns the request with the home's present details, because its document may have been replaced since the request was created.</summary>
     public async Task<JoinChatRoomRequest?> Renew(JoinChatRoomRequest? request, CancellationToken token) =>
         request is { LoadMode: LoadMode.UGC, UgcInfo.Id: { } id } && await Services.UgcService!.GetUgcInfoAsync(id, token) is { } home
