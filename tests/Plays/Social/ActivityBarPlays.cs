@@ -68,7 +68,7 @@ public sealed class ActivityBarPlays : IDisposable
     [Fact]
     public void An_invitation_waits_behind_later_news_and_leads_to_where_the_friend_has_gone()
     {
-        const string Invitation = "InviteToClientRoomReceived", TooOld = "This invitation is too old";
+        const string Invitation = "InviteToClientRoomReceived";
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         town.Backend.Befriend(annaId, bennyId);
@@ -90,10 +90,18 @@ public sealed class ActivityBarPlays : IDisposable
         benny.Clicks("Let's go!").StandsIn("basic_forest").WaitsFor(sight);
         benny.Shows("invited-to-friend").Finds(() => !Bar[annaId].HasActivity);
 
+        // A way that breaks off, and one that ends where she has just left, can be taken again.
         GoesTo(benny, "basic_beach");
         anna.Clicks(Friend).Clicks("Invite").Sees("You have invited Benny");
+        benny.ExpectsErrors("eservation").Finds(() => Bar[annaId].GetActivityType() == Invitation);
+        town.Backend.Fail("/reservations");
+        benny.Clicks(Friend).Clicks("Let's go!").Sees("We could not take you there").Clicks("OK");
+        town.Backend.CancelOrderedFailures();
+        benny.Clicks(Friend).Clicks("Let's go!").DoesNotSee("Let's go!");
         GoesTo(anna, "basic_vip_club");
-        OpensCard(benny, Invitation).Clicks("Let's go!").Sees(TooOld).Clicks("OK").StandsIn("basic_beach").Finds(() => !Bar[annaId].HasActivity);
+        benny.StandsIn("basic_forest").Clicks(Friend).Clicks("Let's go!").Sees("You can't go there").Clicks("OK");
+        GoesTo(anna, "basic_plaza");
+        benny.Clicks(Friend).Sees("Plaza").Clicks("Let's go!").StandsIn("basic_plaza").Finds(() => !Bar[annaId].HasActivity);
 
         static Player GoesTo(Player player, string room) => player.Does(() => ChatRoomManager.Instance.RequestRoom(room, default)).StandsIn(room);
     }

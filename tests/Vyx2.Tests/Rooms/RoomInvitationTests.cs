@@ -108,10 +108,10 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager
     }
 
     [Fact]
-    public void Whoever_cannot_come_to_where_his_friend_has_gone_reads_that_the_invitation_is_too_old()
+    public void Whoever_cannot_come_to_where_his_friend_has_gone_is_told_so()
     {
-        Accept("chatroom", "UGC", roomId: null);
-        Assert.Equal(["ZEP_INVITE_EXPIRED"], Messages);
+        Accept("chatroom", "Asset", roomId: null);
+        Assert.Equal(["ZEP_INVITE_SHUT_OUT"], Messages);
         Assert.Empty(rooms);
     }
 

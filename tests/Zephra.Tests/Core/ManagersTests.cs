@@ -1,5 +1,6 @@
 using Zephra.Net;
 using Zephra.Social;
+using Zephra.Tests.Net;
 
 namespace Zephra.Tests;
 
@@ -72,24 +73,5 @@ public sealed class ManagersTests : IDisposable
         Assert.True(game.InviteEnabled);
         game.InviteEnabled = false;
         Assert.False(game.InviteEnabled);
-    }
-
-    private sealed class OpenRoom : IMultiplayerConnection
-    {
-        public string Id { get; private set; } = "";
-
-        public void Initialize(string id) => Id = id;
-
-        public void Send(ISocketMessage message)
-        {
-        }
-
-        public bool IsConnected() => true;
-
-        public bool ContainsUser(string? profileId) => false;
-
-        public void Dispose()
-        {
-        }
     }
 }

@@ -1,5 +1,7 @@
+using Zephra.Net;
 using Zephra.Rooms;
 using Zephra.Social;
+using Zephra.Tests.Net;
 
 namespace Zephra.Tests.Social;
 
@@ -79,8 +81,32 @@ public sealed class ActivityBarTests : IDisposable
         Assert.False(anna.HasActivity);
         bar.MoveInvitation(Invitation("forest"));
         Assert.False(anna.HasActivity);
+    }
 
-        static ActivityBarRoomInviteReceivedPayload Invitation(string room) => new("anna", room, room, "chatroom", new MatchMakerChatRoomParameters());
+    [Fact]
+    public void An_invitation_ends_when_two_have_met_and_not_when_they_cross_paths()
+    {
+        Managers.GameStateManager = new GameStateManager { InviteEnabled = true };
+        var room = MultiplayerConnections.Instance.Create<OpenRoom>("room");
+        bar.ViewReady();
+        bar.ShowActivity(Invitation("plaza"));
+        LetProfilesCome();
+        var anna = Assert.Single(strip.Items);
+
+        Assert.True(IsOpenAfter(6, isTogether: true));
+        Assert.True(IsOpenAfter(2, isTogether: false));
+        Assert.True(IsOpenAfter(6, isTogether: true));
+        Assert.False(IsOpenAfter(6, isTogether: true));
+
+        bool IsOpenAfter(int seconds, bool isTogether)
+        {
+            room.Others.Clear();
+            if (isTogether)
+                room.Others.Add("anna");
+            for (var second = 0; second < seconds; second++)
+                runtime.Loop.Step(1);
+            return anna.Invitation is not null;
+        }
     }
 
     [Fact]
@@ -94,6 +120,8 @@ public sealed class ActivityBarTests : IDisposable
 
         Assert.Empty(strip.Items);
     }
+
+    private static ActivityBarRoomInviteReceivedPayload Invitation(string room) => new("anna", room, room, "chatroom", new MatchMakerChatRoomParameters());
 
     private void LetProfilesCome()
     {

@@ -95,7 +95,7 @@ public abstract class MiniGameService : IDisposable
         Users.Clear();
         Users.Add(new MiniGameUser(room.SessionId, room.ProfileId));
         foreach (var user in room.OtherUsers ?? [])
-            Add(new MiniGameUser(user.SessionId, user.ProfileId));
+            Users.Add(new MiniGameUser(user.SessionId, user.ProfileId));
     }
 
     private void OnUserJoined(UserEventPayload payload)
@@ -105,14 +105,8 @@ public abstract class MiniGameService : IDisposable
         else
             payload.NotePictures();
         var user = new MiniGameUser(payload.SessionId, payload.ProfileId);
-        Add(user);
-        UserJoined?.Invoke(user);
-    }
-
-    private void Add(MiniGameUser user)
-    {
         Users.Add(user);
-        ActivityBar.ClearActivityByProfileIdAndType(user.ProfileId ?? "", ActivityType.ROOM_INVITE_RECEIVED);
+        UserJoined?.Invoke(user);
     }
 
     private void OnUserLeft(UserEventPayload payload)

@@ -23,8 +23,6 @@ public sealed class ChatRoomManager
 
     private static readonly StaticState<ChatRoomManager> Current = new(() => new ChatRoomManager());
 
-    private CancellationTokenSource? joining;
-
     /// <summary>Cancels the attempt to return to a room after a lost connection. Joining another room cancels it.</summary>
     private CancellationTokenSource? returning;
 
@@ -40,7 +38,7 @@ public sealed class ChatRoomManager
     /// <summary>Seconds to wait for a place, for each try to load the room and connect to it, and for the avatar to appear, before each of these steps fails.</summary>
     public double Patience { get; set; } = 30;
 
-    public bool IsJoining => joining is not null;
+    public bool IsJoining => Joining is not null;
 
     /// <summary>Number of requests so far. See <see cref="BeginRequest"/>.</summary>
     public int Requests { get; private set; }
@@ -58,13 +56,24 @@ public sealed class ChatRoomManager
 
     public JoinChatRoomResponse? LastSucceededResponse { get; private set; }
 
+    /// <summary>The running join. Until it ends, the player sees nobody, although the room's server may have let him in already.</summary>
+    private CancellationTokenSource? Joining
+    {
+        get;
+        set
+        {
+            field = value;
+            EventBus.Instance.Publish(new GameStateEvent(GameStateEventType.FRIEND_INVITE_ENABLED, new FriendInviteEnabledPayload(value is null)));
+        }
+    }
+
     private static UserSession Session => DataModels.Get<UserSession>();
 
     /// <summary>Cancels a running join and forgets all previous rooms.</summary>
     public static void ResetInstance()
     {
         var manager = Instance;
-        manager.joining?.Cancel();
+        manager.Joining?.Cancel();
         manager.CurrentRoomId = null;
         manager.PreviousRoomId = null;
         manager.CurrentRoomType = null;
@@ -176,8 +185,8 @@ public sealed class ChatRoomManager
     /// </summary>
     public async Task<RoomEntry> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
     {
-        joining?.Cancel();
-        using var wanted = joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
+        Joining?.Cancel();
+        using var wanted = Joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
         returning?.Cancel();
         (PreviousRoomId, CurrentRoomId) = (CurrentRoomId, response.ConnectionInfo?.RoomId);
         (PreviousRoomType, CurrentRoomType) = (CurrentRoomType, response.ResourceName);
@@ -203,8 +212,8 @@ public sealed class ChatRoomManager
         }
         finally
         {
-            if (joining == wanted)
-                joining = null;
+            if (Joining == wanted)
+                Joining = null;
         }
 
         Show(VYX2ScreenEventType.HIDE_SPLASH_SCREEN_AND_NEWS);

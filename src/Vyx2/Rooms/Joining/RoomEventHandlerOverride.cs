@@ -57,15 +57,20 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
     private async Task Join(RoomJoinSpecificPayload room)
     {
-        if (room.RoomId is not null && !await UnsavedWork.MayLeave())
-            return;
-
-        ActivityBar.ClearActivityByProfileIdAndType(room.ProfileId ?? "", ActivityType.ROOM_INVITE_RECEIVED);
         if (room.RoomId is null)
         {
-            base.HandleRoomNotFound(null, room);
+            ShowShutOut();
             return;
         }
+
+        if (MultiplayerConnections.Instance.GetFirstActive()?.ContainsUser(room.ProfileId) == true)
+        {
+            HandleTargetUserAlreadyPresent(new RoomInvitePayload(ProfileManager.Instance.GetOrCreateProfile(room.ProfileId)!));
+            return;
+        }
+
+        if (!await UnsavedWork.MayLeave())
+            return;
 
         var rooms = ChatRoomManager.Instance;
         var number = rooms.BeginRequest();

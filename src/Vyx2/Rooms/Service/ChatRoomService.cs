@@ -217,7 +217,6 @@ public sealed partial class ChatRoomService : IChatRoomService
             return;
 
         profileIds[user.SessionId] = user.ProfileId;
-        ActivityBar.ClearActivityByProfileIdAndType(user.ProfileId, ActivityType.ROOM_INVITE_RECEIVED);
         if (useChatroomProfiles && user.ToProfile() is { } profile)
             Managers.ProfileManager.AddToKnownProfile(profile);
         else

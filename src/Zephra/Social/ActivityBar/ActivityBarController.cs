@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Net;
 
 namespace Zephra.Social;
 
@@ -7,6 +8,9 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
 {
     private const string Failure = "A player could not be shown on the activity bar";
     private const double SecondsOfInvitation = 600;
+
+    /// <summary>Friends who only cross paths have not met yet, and one of them may be on the way to where the other was.</summary>
+    private const int SecondsOfMeeting = 10;
 
     private readonly Dictionary<string, ActivityBarItemModel> models = [];
 
@@ -161,6 +165,10 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
             Log.Info("Trying to expand a null model in the Activity bar. Friend must have gone offline");
     }
 
+    /// <summary>Whether the player sees somebody in his room or game. While a room still loads, he sees nobody.</summary>
+    private static bool IsWith(string profileId) =>
+        MultiplayerConnections.Instance.GetFirstActive()?.ContainsUser(profileId) == true && Managers.GameStateManager.InviteEnabled;
+
     private static bool IsBlocked(string profileId) => Managers.RelationshipManager.IsBlockedBySelf(profileId);
 
     /// <summary>Cancels the look-up if the player has signed out, because his notifications must not reach the next player.</summary>
@@ -178,7 +186,9 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
     {
         var profileId = model.Profile.Id!;
         model.Invitation = invitations[profileId] = invitation;
-        await App.Loop.RealSeconds(SecondsOfInvitation);
+        var end = App.Clock.RealTime + SecondsOfInvitation;
+        for (var together = 0; together < SecondsOfMeeting && App.Clock.RealTime < end; together = IsWith(profileId) ? together + 1 : 0)
+            await App.Loop.RealSeconds(1);
         if (invitations.GetValueOrDefault(profileId) == invitation)
             ClearActivityByProfileIdAndType(profileId, ActivityType.ROOM_INVITE_RECEIVED);
     }
