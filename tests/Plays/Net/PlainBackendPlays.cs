@@ -91,7 +91,7 @@ public sealed class PlainBackendPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
-        town.Backend.Befriend(annaId, bennyId);
+        BecomeBestFriends(anna, benny);
         town.Backend.AddItemCollects(annaId, "weekly_gift_collects", "headwear_beret");
         anna.ExpectsErrors("CreateConversationRequest", "SendMessageRequest", "SendGreetingRequest", "RedeemCodeRequest", "ClaimItemCollectsRequest");
 
@@ -113,6 +113,8 @@ public sealed class PlainBackendPlays : IDisposable
         benny.ExpectsErrors("SendCommentEdgeRequest").Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.");
         town.Backend.LoseAnswerOnce("mutation SendComment");
         benny.Types("Ahoy!", into: "Write something nice").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!");
+        town.Backend.LoseAnswerOnce("mutation DeleteComment");
+        benny.Clicks("Delete comment").Clicks("YES").Sees("This comment was deleted.");
 
         anna.Clicks("Close").OpensProfileOf(bennyId).Clicks("Greet").Sees("Star Greeting");
         town.Backend.LoseAnswerOnce("federationgateway");
@@ -187,5 +189,26 @@ public sealed class PlainBackendPlays : IDisposable
 
         first.Sees("Wasn't that you?").Clicks("OK").Sees("Who wants to play?");
         second.Types("Hello", into: Field).Presses(Key.Enter).Sees("Hello");
+    }
+
+    private void BecomeBestFriends(Player anna, Player benny)
+    {
+        const string Failed = "Please try again";
+        var (requests, labels) = ($"{anna.ProfileId}/relationships/requests", $"{anna.ProfileId}/relationships/{benny.ProfileId}/labels/requests");
+        anna.ExpectsErrors("RequestRelationshipRequest", "RequestLabel").OpensProfileOf(benny.ProfileId);
+        benny.ExpectsErrors("UpdateRelationshipRequest", "AnswerIncomingLabelRequest").OpensProfileOf(anna.ProfileId);
+
+        town.Backend.LoseAnswerOnce(requests);
+        anna.Clicks("Add friend").Sees("Withdraw").DoesNotSee(Failed);
+        town.Backend.LoseAnswerOnce(requests);
+        benny.Sees("Do you want to be my friend?").Clicks("Accept").Sees("Unfriend").DoesNotSee(Failed);
+
+        anna.Clicks("Special friend").Clicks("Add best friend").Sees("Do you want to ask Benny");
+        town.Backend.LoseAnswerOnce(labels);
+        anna.Clicks("OK").Sees("Cancel best friend").DoesNotSee("went wrong");
+        benny.Sees("Anna wants to be your best friend!");
+        town.Backend.LoseAnswerOnce(labels + "/");
+        benny.Clicks("Accept").DoesNotSee("wants to be your best friend").DoesNotSee(Failed).Clicks("Close profile");
+        anna.Sees("Remove best friend").Clicks("Close profile");
     }
 }

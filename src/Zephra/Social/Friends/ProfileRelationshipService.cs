@@ -38,14 +38,7 @@ public sealed class ProfileRelationshipService : ServiceBase
     public async Task<IReadOnlyList<ProfileAvatarData>?> GetAvatarSnapshots(IEnumerable<string> profileIds, CancellationToken ct) =>
         await new GetAvatarSnapshotsRequest(profileIds).TrySend(ct);
 
-    public async Task<bool> RequestRelationship(string profileId, CancellationToken ct)
-    {
-        var request = new RequestRelationshipRequest(profileId);
-        var isSent = await request.TrySend(ct);
-        if (request.Failed)
-            Report.Error("Failed to create relationship request:" + request.GetResponseErrorMessage());
-        return isSent;
-    }
+    public RequestRelationshipRequest RequestRelationship(string profileId) => new(profileId);
 
     public UpdateRelationshipRequest AcceptRelationship(string requesterId) => UpdateRelationships(requesterId, Approved);
 
@@ -67,17 +60,15 @@ public sealed class ProfileRelationshipService : ServiceBase
 
     public GetNumberOfUnreadRelationshipAndLabelRequest GetNumberOfUnreadRelationshipAndLabelRequest() => new();
 
-    public Task<bool> RequestLabel(string targetId, string label, CancellationToken ct) => new RequestLabel(targetId, label).TrySend(ct);
+    public RequestLabel RequestLabel(string targetId, string label) => new(targetId, label);
 
-    public Task<bool> CancelOutgoingLabel(string targetId, string requestId, CancellationToken ct) => new CancelOutgoingLabelRequest(targetId, requestId).TrySend(ct);
+    public CancelOutgoingLabelRequest CancelOutgoingLabel(string targetId, string requestId) => new(targetId, requestId);
 
-    public Task<bool> AcceptIncomingLabel(string requesterId, string requestId, CancellationToken ct) =>
-        new AnswerIncomingLabelRequest(requesterId, requestId, Approved).TrySend(ct);
+    public AnswerIncomingLabelRequest AcceptIncomingLabel(string requesterId, string requestId) => new(requesterId, requestId, Approved);
 
-    public Task<bool> RejectIncomingLabel(string requesterId, string requestId, CancellationToken ct) =>
-        new AnswerIncomingLabelRequest(requesterId, requestId, Rejected).TrySend(ct);
+    public AnswerIncomingLabelRequest RejectIncomingLabel(string requesterId, string requestId) => new(requesterId, requestId, Rejected);
 
-    public Task<bool> RemoveLabel(string otherId, string label, CancellationToken ct) => new RemoveLabel(otherId, label).TrySend(ct);
+    public RemoveLabel RemoveLabel(string otherId, string label) => new(otherId, label);
 
     public Task<LabelRequest[]> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).Send(ct);
 

@@ -15,11 +15,8 @@ public sealed partial class RelationshipManager
         if (!IsOtherPlayer(profileId, "create a relationship"))
             return false;
 
-        if (!await Service.RequestRelationship(profileId, ct))
-        {
-            CatchUp();
+        if (!await IsDone(Service.RequestRelationship(profileId), "create relationship request", profileId, RelationshipState.WaitingForOtherApproval, ct))
             return false;
-        }
 
         // The other player may have answered before the service's response arrived; then his answer counts.
         if (GetProfileState(profileId) is RelationshipState.Undefined or RelationshipState.WaitingForOwnApproval)
@@ -41,7 +38,8 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> AcceptFriendRequest(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "accept a relationship") || !await IsDone(Service.AcceptRelationship(profileId), "accept"))
+        if (!IsOtherPlayer(profileId, "accept a relationship")
+            || !await IsDone(Service.AcceptRelationship(profileId), "accept relationship", profileId, RelationshipState.Approved, Token))
             return false;
 
         BeginFriendship(profileId);
@@ -50,7 +48,8 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> RejectFriendRequest(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "reject a relationship") || !await IsDone(Service.RejectInboundRelationship(profileId), "reject"))
+        if (!IsOtherPlayer(profileId, "reject a relationship")
+            || !await IsDone(Service.RejectInboundRelationship(profileId), "reject relationship", profileId, RelationshipState.Undefined, Token))
             return false;
 
         EndRequests(profileId);
@@ -60,7 +59,8 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> DeleteRelationship(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "delete a relationship") || !await IsDone(Service.DeleteRelationship(profileId), "delete"))
+        if (!IsOtherPlayer(profileId, "delete a relationship")
+            || !await IsDone(Service.DeleteRelationship(profileId), "delete relationship", profileId, RelationshipState.Undefined, Token))
             return false;
 
         EnterUnfriending(profileId);
@@ -69,7 +69,8 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> RemoveOutboundRelationshipRequest(string? profileId)
     {
-        if (!IsOtherPlayer(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete"))
+        if (!IsOtherPlayer(profileId, "reject a relationship request")
+            || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete relationship", profileId, RelationshipState.Undefined, Token))
             return false;
 
         RemoveRelationship(outboundRequests, profileId);
@@ -85,7 +86,7 @@ public sealed partial class RelationshipManager
 
     public async Task<bool> UnblockProfile(string? profileId)
     {
-        if (string.IsNullOrEmpty(profileId) || !await IsDone(Service.UnblockProfile(profileId), "unblock"))
+        if (string.IsNullOrEmpty(profileId) || !await IsDone(Service.UnblockProfile(profileId), "unblock relationship", profileId, RelationshipState.Undefined, Token))
             return false;
 
         EndBlock(blockedBySelf, profileId);
@@ -135,8 +136,25 @@ public sealed partial class RelationshipManager
 
     public Task<int> GetNumberOfUnreadRelationshipRequest(CancellationToken ct) => Service.GetNumberOfUnreadRelationshipRequest().Send(ct);
 
-    /// <summary>Reloads all relationships after a request without an answer, because the service may have carried it out.</summary>
+    /// <summary>Reloads all relationships in the background, where the player may not have heard of each change.</summary>
     internal void CatchUp() => UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");
+
+    /// <summary>Makes a change. If its answer gets lost, the service may have made it all the same, so what it lists then decides.</summary>
+    /// <param name="isSeen">Whether the loaded relationships show what the player wants.</param>
+    internal async Task<bool> Change(RelationshipChangeRequest request, Func<bool> isSeen, CancellationToken ct)
+    {
+        if (await request.TrySend(ct))
+            return true;
+
+        if (request.MayHaveArrived)
+        {
+            await UpdateRelationships(ct);
+            return isSeen();
+        }
+
+        CatchUp();
+        return false;
+    }
 
     private static bool IsOtherPlayer([NotNullWhen(true)] string? profileId, string attempt)
     {
@@ -147,22 +165,19 @@ public sealed partial class RelationshipManager
         return false;
     }
 
-    private async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb)
+    private async Task<bool> IsDone(RelationshipChangeRequest request, string attempt, string profileId, RelationshipState wanted, CancellationToken ct)
     {
-        if (await request.TrySend(Token))
-            return true;
-
-        Report.Error($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
-        if (request.MayHaveArrived)
-            CatchUp();
-        return false;
+        var isDone = await Change(request, () => GetRelationshipState(profileId) == wanted, ct);
+        if (!isDone)
+            Report.Error($"Failed to {attempt}:{request.GetResponseErrorMessage()}");
+        return isDone;
     }
 
     private static void Publish(RelationshipEventType type, string profileId) => EventBus.Instance.Publish(new RelationshipEvent(type, profileId));
 
     private async Task Block(string profileId)
     {
-        if (await IsDone(Service.Block(profileId), "block"))
+        if (await IsDone(Service.Block(profileId), "block relationship", profileId, RelationshipState.BlockedBySelf, Token))
             EnterBlock(profileId);
     }
 }

@@ -9,6 +9,8 @@ public sealed class DeleteCommentEdgeRequest : CommentsEdgeRequest<bool>
 
     public DeleteCommentEdgeRequest(string commentId) => SetQuery(Query, new { commentId });
 
+    protected override bool IsHarmlessTwice => true;
+
     protected override bool GetSuccessValue(HttpResponseData response) =>
         (bool?)JToken.Parse(GetJsonFromBinary(response)).SelectToken("data.deleteComment.success") == true;
 }

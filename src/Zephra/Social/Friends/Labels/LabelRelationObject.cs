@@ -1,7 +1,7 @@
 namespace Zephra.Social;
 
 /// <summary>A friend's label, such as "best friend", which is either agreed on or still requested.</summary>
-public sealed class LabelRelationObject
+public sealed record LabelRelationObject
 {
     public string? Label { get; set; }
 

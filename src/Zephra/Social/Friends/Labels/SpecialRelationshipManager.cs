@@ -30,11 +30,19 @@ internal sealed class SpecialRelationshipManager
         labelRequestsOut.Clear();
     }
 
-    /// <summary>Stores the labels and label requests that came with the list of all friends.</summary>
+    /// <summary>
+    /// Stores the labels and label requests that came with the list of all friends. Who has the same as before keeps his list object, by which screens
+    /// see whether something has changed.
+    /// </summary>
     public void SetLabels(RelationObject[] friends)
     {
         foreach (var friend in friends)
-            ProfileManager.Instance.GetOrCreateProfile(friend.Id)?.LabelRelationObjects = friend.LabelRelationObjects;
+        {
+            var profile = ProfileManager.Instance.GetOrCreateProfile(friend.Id);
+            if (profile?.LabelRelationObjects?.ToHashSet().SetEquals(friend.LabelRelationObjects ?? []) != true)
+                profile?.LabelRelationObjects = friend.LabelRelationObjects;
+        }
+
         SetRelationshipsRequestIn(Requests(SpecialRelationRequest.RequestIn));
         SetRelationshipsRequestOut(Requests(SpecialRelationRequest.RequestOut));
 
@@ -64,23 +72,18 @@ internal sealed class SpecialRelationshipManager
 
     public async Task RequestSpecialLabel(string profileId, string label, CancellationToken ct)
     {
-        if (!await Service.RequestLabel(profileId, label, ct))
+        if (!await owner.Change(Service.RequestLabel(profileId, label), () => Find(profileId, label) is not null, ct))
             return;
 
         // The friend may have answered, or asked for the same, before the service's response arrived; then they have the label already.
-        var isAgreed = ProfileManager.Instance.GetOrCreateProfile(profileId)?.LabelRelationObjects
-            ?.Exists(known => known.Label == label && known.SpecialRelationRequestState == SpecialRelationRequest.None);
-        if (isAgreed != true)
+        if (!IsAgreed(profileId, label))
             AddSpecialRelationShip(profileId, label, SpecialRelationRequest.RequestOut);
     }
 
     public async Task AcceptSpecialFriendRequest(string profileId, string label, string requestId, CancellationToken ct)
     {
-        if (!await Service.AcceptIncomingLabel(profileId, requestId, ct))
-        {
-            owner.CatchUp();
+        if (!await owner.Change(Service.AcceptIncomingLabel(profileId, requestId), () => IsAgreed(profileId, label), ct))
             throw new ServiceException("A friend's request for a label was not accepted.");
-        }
 
         AcceptedSpecialRelationShip(profileId, label);
     }
@@ -88,17 +91,17 @@ internal sealed class SpecialRelationshipManager
     public async Task RejectInComingSpecialFriendRequest(string? profileId, string requestId, string label, CancellationToken ct)
     {
         if (IsGiven(profileId))
-            await RemoveAfter(Service.RejectIncomingLabel(profileId!, requestId, ct), profileId!, label);
+            await RemoveAfter(Service.RejectIncomingLabel(profileId!, requestId), profileId!, label, ct);
     }
 
     public async Task CancelOutGoingSpecialFriendRequest(string? profileId, string requestId, string label, CancellationToken ct)
     {
         if (profileId != ServiceHelper.CurrentProfileId && IsGiven(profileId))
-            await RemoveAfter(Service.CancelOutgoingLabel(profileId!, requestId, ct), profileId!, label);
+            await RemoveAfter(Service.CancelOutgoingLabel(profileId!, requestId), profileId!, label, ct);
     }
 
     public Task RemoveSpecialFriendLabelRequest(string profileId, string label, CancellationToken ct) =>
-        RemoveAfter(Service.RemoveLabel(profileId, label, ct), profileId, label);
+        RemoveAfter(Service.RemoveLabel(profileId, label), profileId, label, ct);
 
     /// <summary>Gives one page of requests; the first page is 0. All are returned if the page size is below 1 or the page below 0.</summary>
     public List<RelationObject>? GetKnownProfilesLabel(SpecialRelationRequest kind, int pageSize, int page) =>
@@ -117,6 +120,11 @@ internal sealed class SpecialRelationshipManager
         return !string.IsNullOrEmpty(profileId);
     }
 
+    private static LabelRelationObject? Find(string profileId, string label) =>
+        ProfileManager.Instance.GetOrCreateProfile(profileId)?.LabelRelationObjects?.Find(known => known.Label == label);
+
+    private static bool IsAgreed(string profileId, string label) => Find(profileId, label) is { SpecialRelationRequestState: SpecialRelationRequest.None };
+
     private static string? OtherIn(LabelRequestEndedPayload news) =>
         news.FromProfile == ServiceHelper.CurrentProfileId ? news.ToProfile : news.ToProfile == ServiceHelper.CurrentProfileId ? news.FromProfile : null;
 
@@ -129,16 +137,12 @@ internal sealed class SpecialRelationshipManager
 
     private void OnLabelDeleted(LabelDeletedPayload news) => RemoveSpecialRelationship(news.ProfileId, news.LabelResourceIdentifier);
 
-    private async Task RemoveAfter(Task<bool> answer, string profileId, string label)
+    private async Task RemoveAfter(RelationshipChangeRequest request, string profileId, string label, CancellationToken ct)
     {
-        if (await answer)
-        {
+        if (await owner.Change(request, () => Find(profileId, label) is null, ct))
             RemoveSpecialRelationship(profileId, label);
-            return;
-        }
-
-        Report.Error("Failed to delete special relationship");
-        owner.CatchUp();
+        else
+            Report.Error("Failed to delete special relationship");
     }
 
     private void AddSpecialRelationShip(string? profileId, string? label, SpecialRelationRequest state)
