@@ -9,6 +9,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -70,8 +71,13 @@ public sealed class PlainBackendPlays : IDisposable
         anna.ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
         town.Backend.LoseAnswerOnce("/content");
         anna.Saves("Good morning").StandsIn().Sees("Good morning");
-        Assert.Single(town.Backend.CreationsOf(annaId), one => one.Type == "ArtBooks");
-        benny.Clicks("Studio").Clicks("Pages").Clicks("By friends").Sees("Good morning").Clicks("Open").Sees("By Anna");
+        var page = Assert.Single(town.Backend.CreationsOf(annaId), one => one.Type == "ArtBooks").Id;
+
+        // No list says that he loves it already.
+        town.Backend.Love(bennyId, page);
+        town.Backend.LoseAnswerOnce($"{bennyId}/reactions");
+        benny.Clicks("Studio").Clicks("Pages").Clicks("By friends").Sees("Good morning").Clicks("Love it").Finds(() => UgcRecords.Find(page)!.Reactions is [{ Count: 1, Reacted: true }]);
+        benny.Clicks("Open").Sees("By Anna");
 
         anna.Clicks("Competitions").Clicks("Take part").Clicks("Open").Sees("Enter this");
         town.Backend.LoseAnswerOnce("/entries");

@@ -1,3 +1,4 @@
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Creations;
@@ -36,6 +37,11 @@ public sealed class UGCBrowserController : BaseController
         try
         {
             isStored = await new CreateReactionRequest(reactionType, ReactionSource, entityId).TrySend(CancellationToken.None);
+
+            // Where lists don't tell whom the player loves, the heart may have been his already, and the screens have counted it twice.
+            if (isStored && DataModels.Get<DiscoveryDataModel>() is { KnowsAdditions: false }
+                && await new GetReactionsRequest(ReactionSource, entityId).TrySend(CancellationToken.None) is { } newest)
+                UgcRecords.Find(entityId)?.Reactions = newest;
         }
         finally
         {

@@ -13,6 +13,8 @@ public abstract class OwnReactionRequest : ServiceBaseRequest<bool>
         SetPath("v1", "profiles", DataModels.Get<UserSession>().Profile?.Id, "reactions", "sources", entitySource, "entities", entityId);
     }
 
+    protected override bool IsHarmlessTwice => true;
+
     protected static string? GameId => GameConfig.Instance.EnvironmentConfig.GameId;
 
     protected override bool GetSuccessValue(HttpResponseData response) => response.Success;

@@ -7,6 +7,9 @@ public static class UgcRecords
 
     private static ICache Known => ServiceLocator.GetInstance<ICacheProvider>().SessionCache;
 
+    /// <summary>Gives the shared record of a creation that a list has shown; null if none has.</summary>
+    public static UgcInfo? Find(string id) => Known.GetValue<UgcInfo>(id, Region);
+
     /// <summary>Gives the shared record of a creation after updating it with the newest data.</summary>
     public static UgcInfo Take(UGCItemGraphData newest)
     {
@@ -40,6 +43,4 @@ public static class UgcRecords
         Find(id)?.LifecycleStatus = UgcInfo.Deleted;
         EventBus.Instance.Publish(new UgcDeletedEvent(id));
     }
-
-    private static UgcInfo? Find(string id) => Known.GetValue<UgcInfo>(id, Region);
 }
