@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Vyx2.Account;
+using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Net;
@@ -29,6 +30,20 @@ public sealed class BadConnectionPlays : IDisposable
         anna.WalksTo(-1.5f, 4.75f);
         benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
         Assert.Equal(2, anna.Ask(() => App.Scenes.FindAll<RoomAvatar>().Count()));
+    }
+
+    [Fact]
+    public void Whoever_is_there_when_she_is_back_appears_in_his_clothes_although_nobody_answers_at_first()
+    {
+        var (anna, benny) = (town.Registered("Anna").ExpectsErrors(""), town.Registered("Benny").ExpectsErrors("ordered"));
+        var (bennyId, clothes) = (benny.ProfileId, benny.Ask(() => AvatarModelHelper.Own!.GetItemCount()));
+
+        foreach (var path in new[] { $"{bennyId}/games/", "/profiles/content/", "/ugccdn/" })
+        {
+            town.Backend.Fail(path);
+            anna.LosesTheLine().Finds(() => CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(bennyId)?.Get<SkeletalAvatarRenderer>() is
+                { AvatarHasUpdatedSkinOnce: true } figure && ((VyxAvatarModel)figure.GetModel()!).GetItemCount() == clothes, $"Benny in his clothes after {path}");
+        }
     }
 
     [Fact]

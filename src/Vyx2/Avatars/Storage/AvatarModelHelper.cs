@@ -74,7 +74,7 @@ public static partial class AvatarModelHelper
 
     public static async Task<VyxAvatarModel?> LoadModelFromAvatarId(string avatarId, CancellationToken token)
     {
-        if (await UgcManager.GetUgcInfo(avatarId, token) is not { } info)
+        if (await Retry.UntilAnswered(new GetUGCInfoRequest(avatarId), token) is not { } info)
             return null;
 
         var (rawId, legacyId) = GetAvatarModelIds(info);
@@ -91,7 +91,7 @@ public static partial class AvatarModelHelper
     {
         if (string.IsNullOrEmpty(id))
             return null;
-        if (await Store.GetUgcAsync(id, token) is not { } bytes)
+        if (await Retry.UntilAnswered(new GetUGCRequest(id), token) is not { } bytes)
         {
             Report.Error("Error getting avatar UGC - response was null");
             return null;
@@ -113,7 +113,7 @@ public static partial class AvatarModelHelper
         if (string.IsNullOrEmpty(id))
             return null;
 
-        var bytes = await Store.GetUgcAsync(id, token);
+        var bytes = await Retry.UntilAnswered(new GetUGCRequest(id), token);
         if (bytes?.BsonConvert<PgcData>() is { } record)
             return ParseFromPgcData(record);
 

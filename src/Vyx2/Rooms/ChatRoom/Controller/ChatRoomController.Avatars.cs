@@ -118,7 +118,7 @@ public sealed partial class ChatRoomController
     {
         try
         {
-            await loader.LoadModel(arrival.ProfileId, token);
+            await Retry.UntilAnswered(() => loader.LoadModel(arrival.ProfileId, token), token);
             return IsHere(arrival);
         }
         catch (Exception e) when (e is not OperationCanceledException)
