@@ -170,7 +170,7 @@ public sealed class BadConnectionPlays : IDisposable
     }
 
     [Fact]
-    public void A_room_server_that_never_answers_ends_the_join_with_a_way_out()
+    public void A_room_server_that_never_answers_ends_the_join_with_a_way_to_the_same_room()
     {
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
@@ -180,12 +180,12 @@ public sealed class BadConnectionPlays : IDisposable
         anna.Does(async () =>
         {
             ChatRoomManager.Instance.Patience = 3;
-            var place = new JoinChatRoomResponse { ResponseCode = 200, ResourceName = "basic_plaza", ConnectionInfo = new() { ServerUrl = address, RoomId = "1", RoomType = "chatroom" } };
+            var place = new JoinChatRoomResponse { ResponseCode = 200, ResourceName = "basic_beach", ConnectionInfo = new() { ServerUrl = address, RoomId = "1", RoomType = "chatroom" } };
             await ChatRoomManager.Instance.JoinRoom(place, default);
             ChatRoomManager.Instance.Patience = 30;
         });
 
-        anna.Sees("Code: 3812").Clicks("Try again").StandsIn().WalksTo(-4.5f, 1);
+        anna.Sees("Code: 3812").Clicks("Try again").StandsIn("basic_beach").WalksTo(-4.5f, 1);
     }
 
     [Theory]

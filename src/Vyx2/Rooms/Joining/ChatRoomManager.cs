@@ -206,7 +206,7 @@ public sealed class ChatRoomManager
             wanted.Token.ThrowIfCancellationRequested();
             if (!entry)
             {
-                await JoinFailedPopup.Open(new RoomJoiner().JoinDefaultRoom, wanted.Token);
+                await JoinFailedPopup.Open(() => new RoomJoiner().TryAgain(response.ToRequest()), wanted.Token);
                 return entry;
             }
         }

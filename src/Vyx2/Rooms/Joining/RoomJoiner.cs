@@ -22,6 +22,9 @@ public sealed class RoomJoiner
         await Enter(LastChatRoomRequest.Value is { } last ? () => ReturnTo(last) : JoinSavedRoom);
     }
 
+    /// <summary>Joins a room that could not be entered; if that fails again, the default room.</summary>
+    public Task TryAgain(JoinChatRoomRequest room) => Enter(() => ReturnTo(room), isRepeated: true);
+
     /// <summary>Joins the default room. If that fails too, shows a popup with which the player can try again.</summary>
     public async Task JoinDefaultRoom()
     {
