@@ -8,6 +8,7 @@ namespace LocalBackend.MiniGames;
 internal sealed class GamePlayer
 {
     private static readonly TimeSpan UntilWarning = TimeSpan.FromMinutes(4);
+    private static readonly TimeSpan LongestDelay = TimeSpan.FromSeconds(4);
 
     private readonly IGameLine? line;
 
@@ -43,6 +44,11 @@ internal sealed class GamePlayer
 
     /// <summary>Finds out whether a player has stopped playing; null for residents.</summary>
     public Idleness? Idleness { get; }
+
+    /// <summary>
+    /// How much later than he acts his answer to a message can arrive. It is limited, since a forged client could take its time and think meanwhile.
+    /// </summary>
+    public TimeSpan Delay => new(Math.Min(line?.Delay.Ticks ?? 0, LongestDelay.Ticks));
 
     public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
 

@@ -35,6 +35,8 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
 
     public string? ProfileId { get; }
 
+    public TimeSpan Delay => socket.Delay;
+
     public JToken? Receive(string name, JToken? argument)
     {
         if (ProfileId is null || !allowance.TryTake(backend.Clock.Now))

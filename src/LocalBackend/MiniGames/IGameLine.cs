@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;
@@ -5,6 +6,9 @@ namespace LocalBackend.MiniGames;
 /// <summary>The connection from a game to a player's client.</summary>
 internal interface IGameLine
 {
+    /// <inheritdoc cref="SocketIoSocket.Delay"/>
+    TimeSpan Delay { get; }
+
     void Send(string name, JToken? content);
 
     void Close();

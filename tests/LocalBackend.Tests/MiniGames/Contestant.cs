@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Threading.Channels;
 using Newtonsoft.Json.Linq;
+using Plays;
 using SocketIOClient;
 using SocketIOClient.Common;
 
@@ -13,6 +14,7 @@ internal sealed class Contestant : IAsyncDisposable
 
     private readonly Channel<(string Name, JToken? Content)> inbox = Channel.CreateUnbounded<(string, JToken?)>();
     private readonly TaskCompletionSource disconnected = new();
+    private readonly TaskCompletionSource pinged = new();
     private readonly SocketIO socket;
 
     private Contestant(PlayerClient client, string address, string token)
@@ -34,6 +36,7 @@ internal sealed class Contestant : IAsyncDisposable
             inbox.Writer.TryWrite((name, JArray.Parse(message.RawText).ElementAtOrDefault(1)));
             return Task.CompletedTask;
         });
+        socket.OnPing += (_, _) => pinged.TrySetResult();
         socket.OnDisconnected += (_, _) => disconnected.TrySetResult();
     }
 
@@ -65,9 +68,10 @@ internal sealed class Contestant : IAsyncDisposable
     }
 
     /// <summary>Somebody who has taken a place.</summary>
-    public static async Task<Contestant> Join(LocalBackendServer backend, PlayerClient client, string game)
+    public static async Task<Contestant> Join(LocalBackendServer backend, PlayerClient client, string game, SlowLine? line = null)
     {
-        var contestant = await Connect(client, (string)(await Reserve(backend, client, game)).Json["hostUrl"]!);
+        var address = new Uri((string)(await Reserve(backend, client, game)).Json["hostUrl"]!);
+        var contestant = await Connect(client, new Uri(new Uri(line?.Address ?? backend.Address), address.PathAndQuery).ToString());
         await contestant.Says("1000");
         Assert.True((bool)(await contestant.Hears("2000"))["success"]!);
         return contestant;
@@ -95,6 +99,13 @@ internal sealed class Contestant : IAsyncDisposable
             return Task.CompletedTask;
         });
         await heard.Task.WaitAsync(Patience);
+    }
+
+    /// <summary>Ends when the backend knows how long his line takes.</summary>
+    public async Task IsPinged()
+    {
+        await pinged.Task.WaitAsync(Patience);
+        await IsHeard();
     }
 
     /// <summary>The content of the next message of that name; what comes before it is forgotten.</summary>

@@ -1,6 +1,7 @@
 using LocalBackend.Tests.Rooms;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
+using Plays;
 
 namespace LocalBackend.Tests.MiniGames;
 
@@ -221,6 +222,28 @@ public sealed class QuizTests() : BackendFixture(new BackendSettings { GameDelay
             Assert.Equal(clients[winner].ProfileId, (string?)game["playerScores"]![0]!["profileId"]);
             await LetTimePass();
         }
+    }
+
+    [Fact]
+    public async Task Whoever_sits_far_away_has_as_much_time_to_answer_as_the_others()
+    {
+        using var line = new SlowLine(Backend.Address);
+        players.Add(await Contestant.Join(Backend, clients[0], "quiz"));
+        players.Add(await Contestant.Join(Backend, clients[1], "quiz", line));
+        line.Delay = TimeSpan.FromSeconds(0.5);
+        await players[1].IsPinged();
+        foreach (var state in (string[])["game_start", "round_start", "turn_start"])
+            await Next(state);
+        await LetTimePass();
+        var answers = (await All("quiz:chal"))["answers"]!.Values<string>().ToList();
+        await Next("waiting_for_answer");
+
+        await Contestant.LetTimePass(Control, players, seconds: 11.2);
+        foreach (var player in players)
+            await player.Says("quiz:answer", new { answer = answers.FindIndex(RightAnswers.Contains!) + 1 });
+        await LetTimePass();
+
+        Assert.Equal(clients[1].ProfileId, (string?)(await All("quiz:reveal"))["winners"]!.Single());
     }
 
     [Fact]

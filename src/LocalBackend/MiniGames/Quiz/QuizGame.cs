@@ -32,6 +32,9 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private QuizQuestion? question;
     private bool isOpen;
 
+    /// <summary>When the time for answering is over. An answer may arrive later by the delay of its player's line.</summary>
+    private DateTimeOffset end;
+
     /// <summary>The players who have seen the present question from its beginning.</summary>
     private List<GamePlayer> asked = [];
 
@@ -126,13 +129,20 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private void TakeAnswers()
     {
         isOpen = true;
-        Announce(GamePhase.WaitingForAnswer, ToAnswer + ToBeLate, Reveal);
+        Announce(GamePhase.WaitingForAnswer, ToAnswer + ToBeLate, RevealWhenAllHasArrived);
+        end = Next!.Due;
         foreach (var player in asked)
         {
             if (player.Resident is { } resident)
                 Think(player, resident.QuizRight, resident.QuizSeconds);
         }
     }
+
+    /// <summary>Whether an answer that the player has given in time can still arrive.</summary>
+    private bool MayAnswer(GamePlayer player) => !answers.ContainsKey(player) && Room.Now <= end + player.Delay;
+
+    private void RevealWhenAllHasArrived() =>
+        Plan(asked.Where(MayAnswer).Select(player => player.Delay).DefaultIfEmpty().Max() / Room.Span(1), Reveal);
 
     /// <summary>Plans a resident's answer. The resident begins to think when the question appears, and may be too slow.</summary>
     private void Think(GamePlayer player, double right, double seconds)
@@ -152,11 +162,11 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     private void Answer(GamePlayer player, int choice)
     {
-        if (!isOpen || choice < 1 || choice > choices.Length || !asked.Contains(player) || answers.ContainsKey(player))
+        if (!isOpen || choice < 1 || choice > choices.Length || !asked.Contains(player) || !MayAnswer(player))
             return;
 
         answers[player] = choice;
-        var left = (Next!.Due - Room.Now) / Room.Span(ToAnswer);
+        var left = (end + player.Delay - Room.Now) / Room.Span(ToAnswer);
         var points = choice == RightAnswer() ? PointsForRight + ((int)(Math.Clamp(left, 0, 1) * MostPointsForSpeed) / 10 * 10) : 0;
         standings[player.ProfileId].Answer(points);
         Room.SendToAll(QuizMessage.Answer, new JObject { ["sessionId"] = player.SessionId });
@@ -165,7 +175,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     private void RevealSoonIfAllAnswered()
     {
-        if (asked.TrueForAll(answers.ContainsKey))
+        if (!asked.Exists(MayAnswer))
             Plan(ToHoldBreath, Reveal);
     }
 

@@ -30,6 +30,7 @@ internal sealed class SocketIoSocket
 
     private WebSocketCloseStatus? closeStatus;
     private long waitingBytes;
+    private long pinged;
     private int attachmentsToSkip;
     private ISocketIoSession? session;
 
@@ -63,6 +64,9 @@ internal sealed class SocketIoSocket
     /// <summary>Whether the client closed the connection itself. It is false if the connection broke or the server closed it.</summary>
     public bool HasClientLeft { get; private set; }
 
+    /// <summary>How long the last ping took to the client and back. It is known only with the newer generation, whose pings the server sends.</summary>
+    public TimeSpan Delay { get; private set; }
+
     /// <summary>Sends an event without waiting. Any thread may call this. Nothing happens if the socket is closing.</summary>
     public void Emit(string name, JToken? argument) =>
         Send(new SocketIoPacket(SocketIoPacketType.Event, new JArray(name, argument ?? JValue.CreateNull())));
@@ -85,7 +89,7 @@ internal sealed class SocketIoSocket
         if (isOldGeneration)
             Join();
 
-        using var heartbeat = isOldGeneration ? null : options.Time.CreateTimer(_ => SendText("2"), null, options.PingInterval, options.PingInterval);
+        using var heartbeat = isOldGeneration ? null : options.Time.CreateTimer(_ => Ping(), null, options.PingInterval, options.PingInterval);
         using var stop = stopping.Register(() => Close(WebSocketCloseStatus.EndpointUnavailable));
         try
         {
@@ -99,6 +103,12 @@ internal sealed class SocketIoSocket
             counted?.Dispose();
             session?.Closed();
         }
+    }
+
+    private void Ping()
+    {
+        pinged = options.Time.GetTimestamp();
+        SendText("2");
     }
 
     private string Handshake() => new JObject
@@ -229,6 +239,8 @@ internal sealed class SocketIoSocket
                 SendText("3" + text[1..]);
                 return true;
             case '3' when !isOldGeneration:
+                Delay = options.Time.GetElapsedTime(pinged);
+                return true;
             case '6':
                 return true;
             case '4':
