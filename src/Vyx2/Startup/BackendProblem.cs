@@ -9,7 +9,8 @@ public static class BackendProblem
 {
     private const string NobodyAnswers = "VYX2_START_NOBODY_ANSWERS";
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+    /// <summary>Over https, an answer takes up to four ways there and back, each of some seconds on a slow line.</summary>
+    private const double Patience = 15;
 
     /// <summary>Asks the backend for its services once more. Gives null if it names them, or if the reason is not known.</summary>
     public static async Task<StartProblem?> Find()
@@ -20,16 +21,12 @@ public static class BackendProblem
 
     private static async Task<string?> FindText()
     {
-        try
-        {
-            using var patience = new CancellationTokenSource(Patience);
-            return Explain(await HttpRequest.Create(new HttpRequestData { Url = DiscoveryService.GetDiscoveryUrl(DiscoveryRegion.EU) ?? "" }).SendAsync(patience.Token));
-        }
-        catch (OperationCanceledException)
-        {
-            // A machine that is off or asleep refuses nothing. The game's own backend is there, but busy.
-            return PlayPlace.Current.Host is not null && await KnowsName() ? NobodyAnswers : null;
-        }
+        var answer = HttpRequest.Create(new HttpRequestData { Url = DiscoveryService.GetDiscoveryUrl(DiscoveryRegion.EU) ?? "" }).SendAsync(CancellationToken.None);
+        if (await Task.WhenAny(answer, App.Loop.RealSeconds(Patience)) == answer)
+            return Explain(await answer);
+
+        // A machine that is off or asleep refuses nothing. The game's own backend is there, but busy.
+        return PlayPlace.Current.Host is not null && await KnowsName() ? NobodyAnswers : null;
     }
 
     private static string? Explain(HttpResponseData? answer) => answer switch
@@ -49,7 +46,7 @@ public static class BackendProblem
     {
         try
         {
-            using var patience = new CancellationTokenSource(Patience);
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(Patience));
             await Dns.GetHostAddressesAsync(new Uri(BackendAddress.Value).DnsSafeHost, patience.Token);
             return true;
         }

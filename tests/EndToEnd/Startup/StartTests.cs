@@ -116,6 +116,18 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_breaks_while_it_opens_says_nothing_against_the_certificate()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, port: 0);
+        listener.Start();
+        BackendAddress.Value = "https://" + listener.LocalEndpoint;
+        var search = BackendProblem.Find();
+        listener.AcceptTcpClient().Dispose();
+
+        Assert.Null(Finish(search));
+    }
+
+    [Fact]
     public void While_the_backend_is_closed_he_reads_so()
     {
         using var backend = new OwnBackend();

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Security.Authentication;
 
 namespace Zephra.Net;
 
@@ -53,12 +54,12 @@ internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string
             Problem = (e as HttpRequestException)?.HttpRequestError switch
             {
                 HttpRequestError.NameResolutionError => ConnectionProblem.UnknownName,
-                HttpRequestError.SecureConnectionError => ConnectionProblem.Untrusted,
+                HttpRequestError.SecureConnectionError when e.InnerException is AuthenticationException => ConnectionProblem.Untrusted,
                 HttpRequestError.ConnectionError when e.InnerException is SocketException
                 {
                     SocketErrorCode: SocketError.ConnectionRefused or SocketError.HostUnreachable or SocketError.HostDown or SocketError.TimedOut,
                 } => ConnectionProblem.NobodyListens,
-                HttpRequestError.ConnectionError => ConnectionProblem.Other,
+                HttpRequestError.ConnectionError or HttpRequestError.SecureConnectionError => ConnectionProblem.Other,
                 _ => ConnectionProblem.None,
             };
 
