@@ -188,6 +188,23 @@ public sealed class BadConnectionPlays : IDisposable
         anna.Sees("Code: 3812").Clicks("Try again").StandsIn("basic_beach").WalksTo(-4.5f, 1);
     }
 
+    [Fact]
+    public void A_line_that_is_gone_for_some_seconds_does_not_end_the_way_into_a_room()
+    {
+        var anna = town.Anybody("Anna").ExpectsErrors("");
+
+        town.StopBackend();
+        anna.Does(() =>
+        {
+            var place = new JoinChatRoomResponse { ResponseCode = 200, ResourceName = "basic_plaza", ConnectionInfo = new() { ServerUrl = "http://127.0.0.1:9", RoomId = "1", RoomType = "chatroom" } };
+            ChatRoomManager.Instance.JoinRoom(place, default).Detach("The way into the room has failed");
+            return Task.CompletedTask;
+        }).Waits(2);
+        town.StartBackend();
+
+        anna.StandsIn().DoesNotSee("Code: 3812").WalksTo(-4.5f, 1);
+    }
+
     [Theory]
     [InlineData(LoadMode.UGC)]
     [InlineData(LoadMode.Asset)]

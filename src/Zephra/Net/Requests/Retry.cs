@@ -2,6 +2,9 @@ namespace Zephra.Net;
 
 public static class Retry
 {
+    /// <summary>Waits before the next attempt, longer after each failure.</summary>
+    public static Task Pause(int failures, CancellationToken ct) => App.Loop.RealSeconds(SocketClient.DelayAfter(failures), ct);
+
     /// <summary>Repeats a request or another attempt, with growing pauses, until it gives a result.</summary>
     public static async Task<T> UntilAnswered<T>(Func<Task<T?>> attempt, CancellationToken ct)
     {
@@ -10,7 +13,7 @@ public static class Retry
             if (await attempt() is { } result && !EqualityComparer<T>.Default.Equals(result, default))
                 return result;
 
-            await App.Loop.RealSeconds(SocketClient.DelayAfter(failures), ct);
+            await Pause(failures, ct);
         }
     }
 

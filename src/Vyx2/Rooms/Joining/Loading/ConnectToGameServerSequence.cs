@@ -2,7 +2,7 @@ using Zephra.Net;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Connects to a room's server. After each refusal it tries again with a new reservation.</summary>
+/// <summary>Connects to a room's server. After each refusal it tries again with a new reservation, after a pause that outlasts a short break of the line.</summary>
 public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? connectionInfo)
 {
     public const int MaxRetries = 3;
@@ -23,6 +23,7 @@ public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? conne
             if (retries == MaxRetries || LastChatRoomRequest.Value is not { } request)
                 return false;
 
+            await Retry.Pause(retries, token);
             var response = await ChatRoomManager.Instance.SendRequest(request, token);
             (connectionInfo, IsRefused) = (response.ConnectionInfo, response is { IsAnswered: true, Suceeded: false });
         }
