@@ -57,6 +57,11 @@ public sealed class BadConnectionPlays : IDisposable
         line.Delay = TimeSpan.FromSeconds(1.5) / far.Pace;
         anna.Clicks("World Map").Clicks("Beach").StandsIn("basic_beach").LosesTheLine().StandsIn("basic_beach").DoesNotSee("Code: 3812");
 
+        // Whether she may write is asked anew after each break.
+        anna.Types("Slow here", into: "Say something nice").Presses(Key.Enter);
+        Assert.True(anna.Ask(HasSaidAll));
+        anna.Sees("Slow here");
+
         // No machine notices at once that its line is dead.
         line.Delay = TimeSpan.Zero;
         anna.ExpectsErrors("").Types("Sunny here", into: "Say something nice").Presses(Key.Enter).Finds(HasSaidAll, "an empty field").Types("Come to the beach!", into: "Say something nice");

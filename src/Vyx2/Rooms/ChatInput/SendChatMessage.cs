@@ -27,7 +27,9 @@ public sealed class SendChatMessage : InputWithCounter
     private string quillfenFeatureSubType = "";
     private double lastSent;
     private bool usingTextfield;
-    private bool isChecking;
+
+    /// <summary>Whether the player may write. On a slow line it takes seconds to find out, and all lines of that time wait for the same answer.</summary>
+    private Task<bool> check = Task.FromResult(true);
 
     public string QuillfenFeatureName { get; set; } = "";
 
@@ -97,9 +99,24 @@ public sealed class SendChatMessage : InputWithCounter
 
     private void InputFieldDone(string text)
     {
-        // On a slow line the check takes long, and a player who presses Enter again would say the same twice.
-        if (!isChecking && text.Trim().Length > 0)
-            CheckAndSend(text, Lifetime).Detach("A chat line was not sent");
+        if (text.Trim().Length == 0)
+            return;
+
+        var message = EmojiSymbolTranslator.Instance.CheckTextForSmile(text.Trim(), checkLastWord: true);
+        if (CheckForPassword.Instance.HasPasswordIn(message))
+            CheckForPassword.Instance.OpenPasswordWarningPopup(message, OnConfirmationResult);
+        else
+            OnConfirmationResult(true, message);
+
+        void OnConfirmationResult(bool result, string confirmed)
+        {
+            if (!this.IsAlive())
+                return;
+
+            if (result)
+                Send(confirmed, text).Detach("A chat line was not sent");
+            OnChatMessageSent();
+        }
     }
 
     private async Task BeginWriting(CancellationToken token)
@@ -117,53 +134,37 @@ public sealed class SendChatMessage : InputWithCounter
         QuillfenChatFieldUsage(InputField!.IsFocused);
     }
 
-    private async Task CheckAndSend(string typed, CancellationToken token)
-    {
-        isChecking = true;
-        try
-        {
-            if (!await AccountGate.Pass(Wish.Chat, token))
-                return;
-        }
-        finally
-        {
-            isChecking = false;
-        }
-
-        var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(typed.Trim(), checkLastWord: true);
-        if (CheckForPassword.Instance.HasPasswordIn(text))
-            CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
-        else
-            OnConfirmationResult(true, text);
-
-        void OnConfirmationResult(bool result, string confirmed)
-        {
-            if (!this.IsAlive())
-                return;
-
-            if (result)
-                Send(confirmed, typed);
-            OnChatMessageSent();
-        }
-    }
-
-    private void Send(string message, string typed)
+    private async Task Send(string message, string typed)
     {
         // While the connection is lost or the chat is closed nobody would receive the message, so the text stays in the field.
-        if (MultiplayerConnections.Instance.GetFirstActive() is null || InputField!.IsClosed)
+        if (!CanSend())
             return;
 
-        MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
-        unheard.Add(message);
-        TakeBackIfRefused(lastSent = App.Clock.RealTime).Detach("A refused chat line is gone");
-        AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
-        if (InputField.Text.StartsWith(typed, StringComparison.Ordinal))
+        if (InputField!.Text.StartsWith(typed, StringComparison.Ordinal))
             InputField.Text = InputField.Text[typed.Length..];
-        StaySafe.TryHide(Feature.ChatChatroom);
+        AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
+        unheard.Add(message);
+        if (check.IsCompleted)
+            check = AccountGate.Pass(Wish.Chat, Lifetime);
+        var mayWrite = await check;
 
-        // Only now: a player who waited for the quest's answer would send the line twice or lose what he types meanwhile.
+        // It stands in the field again if the connection was lost meanwhile, and it is not meant for another room.
+        if (!unheard.Contains(message))
+            return;
+
+        if (!mayWrite || !CanSend())
+        {
+            TakeBack(unheard.Count);
+            return;
+        }
+
+        MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
+        TakeBackIfRefused(lastSent = App.Clock.RealTime).Detach("A refused chat line is gone");
+        StaySafe.TryHide(Feature.ChatChatroom);
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_send_chat_message).Detach("The quest missed the player's chat line");
     }
+
+    private bool CanSend() => MultiplayerConnections.Instance.GetFirstActive() is not null && !InputField!.IsClosed;
 
     /// <summary>The room answers in the order in which it was told; what it has not repeated until then, it has refused.</summary>
     private void Hear(ChatFeedEvent e)
