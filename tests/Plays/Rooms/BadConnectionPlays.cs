@@ -60,7 +60,9 @@ public sealed class BadConnectionPlays : IDisposable
         // Whether she may write is asked anew after each break.
         anna.Types("Slow here", into: "Say something nice").Presses(Key.Enter);
         Assert.True(anna.Ask(HasSaidAll));
-        anna.Sees("Slow here");
+        anna.Sees("Slow here").OpensTheWardrobe().Clicks("Close Button").Waits(6);
+        Assert.DoesNotContain(BadLine, anna.Texts);
+        anna.StandsIn("basic_beach");
 
         // No machine notices at once that its line is dead.
         line.Delay = TimeSpan.Zero;

@@ -83,6 +83,9 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     private async Task TellOfLostConnectionLater(CancellationToken token)
     {
         await App.Loop.RealSeconds(SilentSeconds, token);
+
+        // Over a slow line, the way back from the wardrobe takes longer, too.
+        await App.Loop.Until(() => !PresenceConnection.Instance.Connected, token);
         if (isOutside() && !ChoiceOfMachine.Instance.IsAsked)
             TellOfLostConnection();
     }
