@@ -146,6 +146,12 @@ public sealed class RoomServerPlays : IDisposable
         anna.Sees("You have invited Benny");
         var annaId = anna.ProfileId;
         benny.StandsIn("basic_beach").Finds(() => CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(annaId) is not null);
+
+        benny.Does(() =>
+        {
+            EventBus.Instance.Publish(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload("any", "chatroom", new(), annaId)));
+            return Task.CompletedTask;
+        }).Sees("Anna is here already.");
     }
 
     /// <summary>Ends when the room's server has heard all that was sent before.</summary>

@@ -86,12 +86,16 @@ public sealed class ActivityBarTests : IDisposable
     [Fact]
     public void An_invitation_ends_when_two_have_met_and_not_when_they_cross_paths()
     {
-        Managers.GameStateManager = new GameStateManager { InviteEnabled = true };
+        Managers.GameStateManager = new GameStateManager();
         var room = MultiplayerConnections.Instance.Create<OpenRoom>("room");
         bar.ViewReady();
         bar.ShowActivity(Invitation("plaza"));
         LetProfilesCome();
         var anna = Assert.Single(strip.Items);
+
+        // The server lets him in before his room has loaded.
+        Assert.True(IsOpenAfter(12, isTogether: true));
+        Managers.GameStateManager.InviteEnabled = true;
 
         Assert.True(IsOpenAfter(6, isTogether: true));
         Assert.True(IsOpenAfter(2, isTogether: false));
