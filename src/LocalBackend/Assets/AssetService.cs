@@ -20,10 +20,19 @@ internal sealed class AssetService(Backend backend, AssetArchive archive) : ISer
         }
     }
 
-    private Reply Answer(string path) =>
-        archive.Find(path) is not { } file ? throw Refusal.NotFound()
-        : backend.Settings.KnowsAdditions || !path.EndsWith(".json", StringComparison.Ordinal) ? Reply.Bytes(file)
-        : Reply.Bytes(WithPlainKeys(file));
+    private Reply Answer(string path) => backend.Settings.KnowsAdditions ? Reply.Bytes(Find(path)) : AnswerPlainly(path, "-" + backend.Seasons.Now?.Name);
+
+    /// <summary>The other keys make each season a build of its own. Otherwise games would take the catalogue that they have brought along.</summary>
+    private Reply AnswerPlainly(string path, string season)
+    {
+        if (path.StartsWith("latest/", StringComparison.Ordinal))
+            return Reply.Bytes((byte[])[.. Find(path), .. Encoding.UTF8.GetBytes(season)]);
+
+        var file = Find(path.Replace(season + "/", "/"));
+        return Reply.Bytes(path.EndsWith(".json", StringComparison.Ordinal) ? WithPlainKeys(file) : file);
+    }
+
+    private byte[] Find(string path) => archive.Find(path) ?? throw Refusal.NotFound();
 
     /// <summary>Adds the keys by which games find a season's files where nobody tells them its name.</summary>
     private byte[] WithPlainKeys(byte[] catalogue) => Encoding.UTF8.GetBytes(Regex.Replace(
