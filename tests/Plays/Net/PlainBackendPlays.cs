@@ -21,6 +21,8 @@ public sealed class PlainBackendPlays : IDisposable
 {
     private const string Field = "Say something nice";
 
+    private static readonly string YearOfAChild = $"{DateTime.Now.Year - 8}";
+
     private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { KnowsAdditions = false, HasSeason = true, HasResidents = true } });
 
     public void Dispose() => town.Dispose();
@@ -35,20 +37,22 @@ public sealed class PlainBackendPlays : IDisposable
 
         anna.Clicks("Blocker").Clicks("Register now").Clicks("Earlier");
         town.Backend.LoseAnswerOnce("federationgateway");
-        anna.Clicks("Next").Clicks("OK").Clicks("Blocker").Clicks("Register now").Clicks("Earlier").Clicks("Next").Sees("type it twice").Clicks("close").DoesNotSee("type it twice");
+        anna.Clicks("Next").Sees("type it twice").Clicks("close").DoesNotSee("type it twice");
         town.Backend.LoseAnswerOnce("mutation UpdateLogin");
         anna.Clicks("Blocker").Registers().Types("Hello", into: Field).Presses(Key.Enter);
         benny.Sees("Hello");
     }
 
     [Fact]
-    public void Whoever_could_not_sign_in_right_after_choosing_a_name_still_has_it()
+    public void Whoever_could_not_sign_in_right_after_choosing_a_name_still_has_it_and_her_parents_get_one_mail()
     {
-        var anna = town.Newcomer("Anna").ExpectsErrors("GetTokenRequest", "HandleCreateLoginFailed", "could not sign in").Clicks("Girl").Clicks("Next").Types("Anna", into: "name");
+        var anna = town.Newcomer("Anna").ExpectsErrors("GetTokenRequest", "HandleCreateLoginFailed", "could not sign in", "SetParentalEmail").Clicks("Girl").Clicks("Next").Types("Anna", into: "name");
         town.Backend.FailOnce("/token", 400);
 
         anna.Clicks("That's me!").Clicks("OK").Clicks("That's me!").StandsIn();
-        anna.Clicks("Blocker").Registers().LogsOut().Finds(() => DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count == 1).Clicks("Anna").GivesPassword().StandsIn();
+        anna.Clicks("Blocker").Clicks("Register now").Clicks(YearOfAChild).Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password).Sees("has to say yes");
+        town.Backend.LoseAnswerOnce("federationgateway");
+        anna.GivesParentsAddress("mum@example.com").LogsOut().Finds(() => DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count == 1).Clicks("Anna").GivesPassword().StandsIn();
     }
 
     [Fact]

@@ -80,6 +80,7 @@ public sealed class PrivacyService : IPrivacyService
 
     private async Task Change(SetPrivacyDataEdgeRequestBase request, CancellationToken ct)
     {
+        var before = Known?.LegalState.State;
         try
         {
             var legalState = (await Ask(request, ct)).ReadLegalState();
@@ -87,8 +88,10 @@ public sealed class PrivacyService : IPrivacyService
         }
         catch (ServiceException) when (request.MayHaveArrived)
         {
+            // If the backend has taken what it did not answer, it requires another step.
             isOld = true;
-            throw;
+            if (before is null || (await GetPrivacyState(refresh: false, ct)).LegalState.State == before)
+                throw;
         }
     }
 
