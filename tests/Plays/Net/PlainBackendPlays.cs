@@ -38,6 +38,9 @@ public sealed class PlainBackendPlays : IDisposable
         anna.Clicks("Blocker").Clicks("Register now").Clicks("Earlier");
         town.Backend.LoseAnswerOnce("federationgateway");
         anna.Clicks("Next").Sees("type it twice").Clicks("close").DoesNotSee("type it twice");
+
+        // A child who plays as a guest after her grown-up sister must not register as her.
+        anna.ExpectsErrors("HandleCreateLoginFailed").Clicks("Blocker").Clicks("Register now").Clicks(YearOfAChild).Clicks("Next").Sees("already has an earlier year").Shows("year-stays").Clicks("OK");
         town.Backend.LoseAnswerOnce("mutation UpdateLogin");
         anna.Clicks("Blocker").Registers().Types("Hello", into: Field).Presses(Key.Enter);
         benny.Sees("Hello");

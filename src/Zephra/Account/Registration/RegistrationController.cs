@@ -68,9 +68,15 @@ public sealed class RegistrationController : BaseController
         {
             State.IsUnderage = await Privacy.GetUnderageForYearOfBirth(year, ct);
         }
-        catch (LegalStepRefusedException) when (known.State > LegalProcessState.RequiresYearOfBirth)
+        catch (LegalStepRefusedException refusal) when (known.State > LegalProcessState.RequiresYearOfBirth)
         {
-            // Not every backend lets somebody answer again. Then the first answer counts.
+            // Not every backend lets somebody answer again. Then the first answer counts, but no child may go on as a grown-up.
+            if (!known.IsUnderage && year + known.Policy.MinAge > CurrentServerTime.UtcNow.Year)
+            {
+                PublishFailure(refusal.Message, "ZEP_YOB_STAYS");
+                return;
+            }
+
             State.IsUnderage = known.IsUnderage;
         }
 
