@@ -161,11 +161,20 @@ public sealed class HomeGuestPlays : IDisposable
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
-        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").OpensTheWardrobe();
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").OpensTheWardrobe().Does(CountsArrivals);
 
         anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome().ClicksProp(DoorId).StandsIn();
 
         ben.Clicks("Close Button").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true).StandsAtHome();
+        Assert.Equal(1, ben.Ask(() => arrivals));
+    }
+
+    private static int arrivals;
+
+    private static Task CountsArrivals()
+    {
+        EventBus.Instance.BindToEvent<ChatroomAvatarEvent>(static e => arrivals += e is { Type: ChatroomAvatarEvent.EventType.Spawned, IsControlledAvatar: true } ? 1 : 0);
+        return Task.CompletedTask;
     }
 
     [Fact]

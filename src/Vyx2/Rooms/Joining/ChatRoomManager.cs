@@ -297,9 +297,11 @@ public sealed class ChatRoomManager
             {
                 try
                 {
+                    var newest = await MyHomeViewer.FindNewest(request, wanted.Token);
+
                     // The match-maker drops the older of two requests, which could be the one that the player has made himself.
                     await App.Loop.Until(() => wishes == 0, wanted.Token);
-                    var response = await SendRequest(request, wanted.Token);
+                    var response = await SendRequest(newest, wanted.Token);
                     wanted.Token.ThrowIfCancellationRequested();
                     if (response.IsFinal)
                         return response;
@@ -315,6 +317,12 @@ public sealed class ChatRoomManager
                     {
                         // The displayed room still belongs to the old season, so it has to be loaded again.
                         await JoinRoom(response, CancellationToken.None);
+                        return null;
+                    }
+
+                    if (response.Suceeded && newest.ResourceName != request.ResourceName)
+                    {
+                        await MyHomeViewer.ComeInAnew(() => JoinRoom(response, CancellationToken.None));
                         return null;
                     }
 

@@ -20,13 +20,40 @@ public sealed partial class MyHomeViewer
     private bool isWaitingForGuest;
     private bool hasBeenInside;
 
+    /// <summary>
+    /// Gives the way into the newest state of a home to which the player comes back as a guest. Loading it closes all screens, so whoever has begun a text on
+    /// one comes back to what he has seen, and follows the changes when he is done.
+    /// </summary>
+    internal static async Task<JoinChatRoomRequest> FindNewest(JoinChatRoomRequest seen, CancellationToken token) =>
+        seen.UgcInfo is { } home && home.Owner != DataModels.Get<UserSession>().Profile?.Id
+        && !Notices.Screens.Any(static screen => screen.GetAllInChildren<ZepInputField>().Any(static field => field.Text.Length > 0))
+        && await MyHomeManager.Instance.Renew(seen, token) is { } newest
+            ? newest
+            : seen;
+
+    /// <summary>
+    /// Enters a home that has changed. The guest reads why, and keeps his place, his seat if it still exists, and the chat message that he has begun.
+    /// </summary>
+    internal static async Task ComeInAnew(Func<Task<RoomEntry>> enter)
+    {
+        NextLoading.Value = App.Clock.RealTime + SecondsBetweenLoadings;
+        GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
+        var line = App.Scenes.Find<ChatFeedView>()?.BegunLine;
+        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("A guest may stand elsewhere");
+        if (!await enter())
+            return;
+
+        if (!string.IsNullOrEmpty(line) && App.Scenes.Find<ChatFeedView>() is { BegunLine: "" } chat)
+            chat.BegunLine = line;
+    }
+
     protected override void OnAwake()
     {
         base.OnAwake();
         AvatarAdded += OnAvatarAdded;
     }
 
-    /// <summary>Follows changes when the owner arrives, and when the guest himself comes back, because the owner may have left meanwhile.</summary>
+    /// <summary>Follows changes when the owner arrives, and when the guest himself comes back, because a text may have kept him in the former state.</summary>
     private void OnAvatarAdded(int avatarId)
     {
         var guest = DataModels.Get<UserSession>().Profile?.Id;
@@ -62,20 +89,6 @@ public sealed partial class MyHomeViewer
         if (visit.ResourceName == LastChatRoomRequest.Value?.ResourceName || LastChatRoomRequest.Value?.UgcInfo?.Id != shown.Id)
             return;
 
-        NextLoading.Value = App.Clock.RealTime + SecondsBetweenLoadings;
-        GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
-        await ComeInAnew(visit);
-    }
-
-    /// <summary>Enters the home again. The guest keeps his place, his seat if it still exists, and the chat message that he has begun.</summary>
-    private static async Task ComeInAnew(JoinChatRoomRequest visit)
-    {
-        var line = App.Scenes.Find<ChatFeedView>()?.BegunLine;
-        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("A guest may stand elsewhere");
-        if (!await ChatRoomManager.Instance.RequestRoom(visit, CancellationToken.None, forceConnect: true))
-            return;
-
-        if (!string.IsNullOrEmpty(line) && App.Scenes.Find<ChatFeedView>() is { BegunLine: "" } chat)
-            chat.BegunLine = line;
+        await ComeInAnew(() => ChatRoomManager.Instance.RequestRoom(visit, CancellationToken.None, forceConnect: true));
     }
 }
