@@ -50,6 +50,9 @@ internal sealed class GamePlayer
     /// </summary>
     public TimeSpan Delay => new(Math.Min(line?.Delay.Ticks ?? 0, LongestDelay.Ticks));
 
+    /// <summary>Whether the player has left without his wish.</summary>
+    public bool HasLostLine { get; set; }
+
     public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
 
     /// <summary>Sends a message to the player's client. Residents have none, so nothing happens.</summary>

@@ -221,6 +221,7 @@ internal sealed class GameRoom
         {
             if (players.Contains(player))
                 reservations.Keep(player.ProfileId, Now, isOnPurpose);
+            player.HasLostLine = !isOnPurpose;
             Remove(player);
             if (isOnPurpose && !People.Any())
                 reservations.ForgetThoseWhoLeftOnPurpose();

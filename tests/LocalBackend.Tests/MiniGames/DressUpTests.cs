@@ -132,18 +132,31 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
     }
 
     [Fact]
-    public async Task Whoever_loses_his_line_while_he_dresses_can_be_rated_when_he_is_back()
+    public async Task Whoever_loses_his_line_while_he_dresses_is_rated_and_paid_for_what_he_wears()
     {
         await Next("game_start");
         await Next("round_start");
-        await BeginDressing();
+        var dealt = (await BeginDressing())[3];
+        await players[3].Says("dressup:outfit", new { equipped = new[] { dealt[0] }, unequipped = Array.Empty<string>() });
+        await players[3].IsHeard();
+        var coins = Coins(3);
         Control.DropSockets(Id(3));
         await players[3].Disconnected;
         await players[0].Hears("20090");
 
-        await Contestant.LetTimePass(Control, players.Take(3), 95);
-
+        foreach (var player in players.Take(3))
+            await player.Says("dressup:readyforjudgment", new { ready = true });
+        await Contestant.LetTimePass(Control, players.Take(3), seconds: 3);
         Assert.Contains((await players[0].Hears("dressup:showoff"))["allPlayerOutfits"]!, outfit => (string?)outfit["profileId"] == Id(3));
+        foreach (var (seconds, news) in new[] { (7, "dressup:rating"), (31, "dressup:winner"), (11, "dressup:roundend") })
+        {
+            await Contestant.LetTimePass(Control, players.Take(3), seconds);
+            await players[0].Hears(news);
+        }
+
+        players[3] = await Contestant.Join(Backend, clients[3], "dressup");
+        var scores = (await players[3].Hears("dressup:init"))["playerScores"]!;
+        Assert.Equal((9, true), ((int)scores.Single(score => (string?)score["profileId"] == Id(3))["score"]!, Coins(3) > coins));
     }
 
     [Fact]

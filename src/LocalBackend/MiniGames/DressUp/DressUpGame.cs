@@ -115,8 +115,10 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     protected override GameStanding StandingOf(GamePlayer player) => Of(player);
 
-    protected override bool HasDonePart(GamePlayer player) =>
-        Phase is GamePhase.Winner or GamePhase.RoundEnd || (Phase == GamePhase.Rating && HasRatedAll(player, Contenders));
+    /// <summary>Who has lost his line is rated for what he wears, though nobody sees him and can give him stars.</summary>
+    protected override bool HasDonePart(GamePlayer player) => Phase is GamePhase.Winner or GamePhase.RoundEnd
+        || (player.HasLostLine && Of(player).HasTakenPart && Phase is GamePhase.DressUp or GamePhase.ShowOff or GamePhase.Rating)
+        || (Phase == GamePhase.Rating && HasRatedAll(player, Contenders.Where(other => !other.HasLostLine)));
 
     protected override void RewardRound(GamePlayer player)
     {
@@ -245,7 +247,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     {
         Room.SendToAll(DressUpMessage.ShowOff, new JObject { ["allPlayerOutfits"] = Outfits(contestants.Keys) });
         Go(GamePhase.ShowOff, ToShowOff, BeginRating);
-        foreach (var player in Room.People)
+        foreach (var player in Contenders.Where(player => player.Resident is null))
             TakePart(player);
     }
 
