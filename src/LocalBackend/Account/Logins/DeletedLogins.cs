@@ -15,7 +15,7 @@ internal sealed class DeletedLogins(Backend backend)
 
     public static void Close(Transaction db, string loginId, DateTimeOffset now)
     {
-        db.Execute($"update logins set state = {Login.Deleted}, deleted = {now} where id = {loginId}");
+        db.Execute($"update logins set state = {Login.Deleted}, deleted = coalesce(deleted, {now}) where id = {loginId}");
         Logins.ExpireTokens(db, loginId);
         RefreshTokens.Revoke(db, loginId);
         Logins.ProfileIds(db, loginId).ForEach(owner => CreationStore.ForgetAddressesOf(db, owner));

@@ -9,6 +9,7 @@ internal sealed record DeletionOrder(string Name) : HostOrder(Name)
     {
         db.Execute($"delete from subscriptions where profile_id = {profileId}");
         DeletedLogins.Close(db, login.Id, DateTimeOffset.UtcNow);
-        return (true, $"{login.LoginName} is deleted, and removed in {DeletedLogins.GracePeriod.Days} days. Until then the password takes the account back.");
+        var wayBack = login.IsGuest ? "" : " Until then the password takes the account back.";
+        return (true, $"{login.LoginName} is deleted, and removed after {DeletedLogins.GracePeriod.Days} days.{wayBack}");
     }
 }

@@ -70,8 +70,8 @@ public sealed class RegistrationController : BaseController
         }
         catch (LegalStepRefusedException refusal) when (known.State > LegalProcessState.RequiresYearOfBirth)
         {
-            // Not every backend lets somebody answer again. Then the first answer counts, but no child may go on as a grown-up.
-            if (!known.IsUnderage && year + known.Policy.MinAge > CurrentServerTime.UtcNow.Year)
+            // Not every backend lets somebody answer again. Then the first answer counts, but no child may go on as a grown-up, nor who comes of age only this year.
+            if (!known.IsUnderage && year != known.YearOfBirth && year + known.Policy.MinAge >= CurrentServerTime.UtcNow.Year)
             {
                 PublishFailure(refusal.Message, "ZEP_YOB_STAYS");
                 return;
