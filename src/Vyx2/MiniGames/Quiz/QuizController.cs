@@ -402,7 +402,7 @@ public sealed class QuizController : MiniGameController
 
             // On a slow computer, the next question may already be shown.
             if (StateMachine.GetCurrentState() == challenge)
-                challenge.OnRevealReceived(correctAnswer, winners, scores);
+                challenge.OnRevealReceived(correctAnswer, winners, _state.PlayerGameScores);
         }
     }
 
