@@ -71,8 +71,29 @@ public sealed class BadConnectionPlays : IDisposable
         anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field");
         line.LosesRequests = false;
         anna.Sees("Come to the beach!").StandsIn("basic_beach").Clicks("Come to the beach!").Presses(Key.Enter).Finds(HasSaidAll, "an empty field");
+    }
 
-        static bool HasSaidAll() => App.Scenes.Find<SendChatMessage>()!.InputField!.Text.Length == 0;
+    [Fact]
+    public void What_she_says_again_after_a_silent_break_is_said_once()
+    {
+        using var far = new Town { Pace = 4 };
+        using var line = new SlowLine(far.Address);
+        far.Address = line.Address;
+        var said = new List<string>();
+        var anna = far.Registered("Anna").ExpectsErrors("").Does(() =>
+        {
+            EventBus.Instance.BindToEvent<ChatFeedEvent>(e => said.Add(((ChatFeedMessagePayload)e.Payload!).Message));
+            return Task.CompletedTask;
+        });
+
+        // Her first line waits for the answer whether she may write, which never comes.
+        anna.Types("Come to the beach!", into: "Say something nice");
+        line.LosesRequests = true;
+        anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field").WalksTo(-4.5f, 1);
+        line.LosesRequests = false;
+        anna.Finds(() => !HasSaidAll(), "her words").StandsIn().Clicks("Come to the beach!").Presses(Key.Enter).Waits(10);
+
+        Assert.Equal(["Come to the beach!"], said);
     }
 
     [Fact]
@@ -237,6 +258,8 @@ public sealed class BadConnectionPlays : IDisposable
 
         Assert.Equal("basic_plaza", anna.Ask(() => LastChatRoomRequest.Value!.ResourceName));
     }
+
+    private static bool HasSaidAll() => App.Scenes.Find<SendChatMessage>()!.InputField!.Text.Length == 0;
 
     private static Task SaveElsewhere()
     {

@@ -20,12 +20,11 @@ public sealed class SendChatMessage : InputWithCounter
     private const double SecondsToAnswer = 10;
 
     /// <summary>Lines that the room has not sent back yet, the oldest first.</summary>
-    private readonly List<string> unheard = [];
+    private readonly List<Line> unheard = [];
 
     /// <summary>What has come back into the field because nobody has got it. It follows the player into the next room.</summary>
     private string takenBack = "";
     private string quillfenFeatureSubType = "";
-    private double lastSent;
     private bool usingTextfield;
 
     /// <summary>Whether the player may write. On a slow line it takes seconds to find out, and all lines of that time wait for the same answer.</summary>
@@ -62,7 +61,7 @@ public sealed class SendChatMessage : InputWithCounter
         InputField.Submitted.Add(InputFieldDone);
         this.Listen<StandingEvent>(_ => OpenOrClose());
         this.Listen<ChatFeedEvent>(Hear);
-        this.Listen<RoomLostEvent>(_ => TakeBack(unheard.Count));
+        this.Listen<RoomLostEvent>(_ => LoseRoom());
         this.Listen<LogoutEvent>(_ => takenBack = "");
         OpenOrClose();
     }
@@ -143,13 +142,14 @@ public sealed class SendChatMessage : InputWithCounter
         if (InputField!.Text.StartsWith(typed, StringComparison.Ordinal))
             InputField.Text = InputField.Text[typed.Length..];
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
-        unheard.Add(message);
+        var line = new Line(message);
+        unheard.Add(line);
         if (check.IsCompleted)
             check = AccountGate.Pass(Wish.Chat, Lifetime);
         var mayWrite = await check;
 
         // It stands in the field again if the connection was lost meanwhile, and it is not meant for another room.
-        if (!unheard.Contains(message))
+        if (!unheard.Contains(line))
             return;
 
         if (!mayWrite || !CanSend())
@@ -159,7 +159,7 @@ public sealed class SendChatMessage : InputWithCounter
         }
 
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
-        TakeBackIfRefused(lastSent = App.Clock.RealTime).Detach("A refused chat line is gone");
+        TakeBackIfRefused(line).Detach("A refused chat line is gone");
         StaySafe.TryHide(Feature.ChatChatroom);
         IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_send_chat_message).Detach("The quest missed the player's chat line");
     }
@@ -172,16 +172,23 @@ public sealed class SendChatMessage : InputWithCounter
         if (unheard.Count == 0 || e.Payload is not ChatFeedMessagePayload line || line.Sender != Current.Profile?.Id)
             return;
 
-        var refused = Math.Max(unheard.IndexOf(line.Message), 0);
+        var refused = Math.Max(unheard.FindIndex(said => said.Text == line.Message), 0);
         unheard.RemoveAt(refused);
         TakeBack(refused);
     }
 
+    /// <summary>An answer that was under way is lost, too, so the next line asks again whether the player may write.</summary>
+    private void LoseRoom()
+    {
+        check = Task.FromResult(true);
+        TakeBack(unheard.Count);
+    }
+
     /// <summary>A room is silent about a line that came too soon after others.</summary>
-    private async Task TakeBackIfRefused(double sent)
+    private async Task TakeBackIfRefused(Line line)
     {
         await App.Loop.RealSeconds(SecondsToAnswer, Lifetime);
-        if (sent == lastSent)
+        if (unheard.LastOrDefault() == line)
             TakeBack(unheard.Count);
     }
 
@@ -194,7 +201,7 @@ public sealed class SendChatMessage : InputWithCounter
         if (count == 0)
             return;
 
-        takenBack = string.Join(' ', unheard.Take(count));
+        takenBack = string.Join(' ', unheard.Take(count).Select(line => line.Text));
         unheard.RemoveRange(0, count);
         InputField!.Text = $"{takenBack} {InputField.Text}".TrimEnd();
         InputField.MoveToEnd();
@@ -225,5 +232,11 @@ public sealed class SendChatMessage : InputWithCounter
     {
         if (LastChatRoomRequest.Value is { } room)
             quillfenFeatureSubType = room.Scene == HomeScene ? "myhome" : room.ResourceName ?? "";
+    }
+
+    /// <summary>One try to say something. The player may say the same again while an earlier try still waits.</summary>
+    private sealed class Line(string text)
+    {
+        public string Text => text;
     }
 }
