@@ -160,6 +160,32 @@ public sealed class DressUpTests() : BackendFixture(new BackendSettings { HasSea
     }
 
     [Fact]
+    public async Task Whoever_loses_his_line_while_he_dresses_alone_and_stays_away_is_paid()
+    {
+        await Next("game_start");
+        await Next("round_start");
+        var dealt = (await BeginDressing())[0];
+        await players[0].Says("dressup:outfit", new { equipped = new[] { dealt[0] }, unequipped = Array.Empty<string>() });
+        await players[0].IsHeard();
+        foreach (var player in players.Skip(1))
+        {
+            await player.Leave();
+            await players[0].Hears("20090");
+        }
+
+        var coins = Coins(0);
+        Control.DropSockets(Id(0));
+        await players[0].Disconnected;
+        for (var patience = 20; patience > 0 && Coins(0) == coins; patience--)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(0.5));
+            Control.AdvanceClock(TimeSpan.FromSeconds(65));
+        }
+
+        Assert.True(Coins(0) > coins);
+    }
+
+    [Fact]
     public async Task Whoever_dresses_alone_has_the_rest_of_his_time_when_his_line_is_back()
     {
         await Next("game_start");

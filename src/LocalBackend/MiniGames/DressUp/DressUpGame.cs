@@ -122,6 +122,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     protected override void RewardRound(GamePlayer player)
     {
+        TakePart(player);
         CountRound(player.ProfileId, Of(player));
         PayRound(player.ProfileId, Of(player));
     }
