@@ -17,6 +17,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     private const string Front = nameof(UIConfig.FixedLayers.Front);
     private const string Failure = "The player did not get back to where he was";
     private const double SilentSeconds = 4;
+    private const double SecondsOnSlowLine = 20;
     private const double SecondsBetweenReturns = 5;
 
     private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());
@@ -84,8 +85,9 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     {
         await App.Loop.RealSeconds(SilentSeconds, token);
 
-        // Over a slow line, the way back from the wardrobe takes longer, too.
-        await App.Loop.Until(() => !PresenceConnection.Instance.Connected, token);
+        // Over a slow line, the way back from the wardrobe takes longer, too. If it takes very long, only the room's server may be gone.
+        var latest = App.Clock.RealTime + SecondsOnSlowLine;
+        await App.Loop.Until(() => !PresenceConnection.Instance.Connected || App.Clock.RealTime >= latest, token);
         if (isOutside() && !ChoiceOfMachine.Instance.IsAsked)
             TellOfLostConnection();
     }
