@@ -60,9 +60,11 @@ public static class Queries
         if (!includeInactive && !sceneObject.ActiveInHierarchy)
             return;
 
-        foreach (var component in sceneObject.Components)
+        // An enumerator would take memory, and this is called for each object of a screen.
+        var components = sceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component is T match)
+            if (components[i] is T match)
                 found.Add(match);
         }
 
