@@ -155,8 +155,8 @@ public sealed class BackendControl
 
     public void CancelOrderedFailures() => faults.CancelOrders();
 
-    /// <summary>Lets each request wait from now on, as on a slow line.</summary>
-    public void AnswerAfter(TimeSpan lag) => faults.Lag = lag;
+    /// <summary>Lets each request wait from now on, as on a slow line. Where games are faster than in life, so is this.</summary>
+    public void AnswerAfter(TimeSpan lag) => faults.Lag = lag / backend.Settings.GamePace;
 
     /// <summary>Adds players from the same country as a player, one for each name. They belong to the same login.</summary>
     public void AddProfiles(string profileId, IEnumerable<string> names) => backend.Database.Run(db =>

@@ -40,7 +40,8 @@ public sealed record BackendSettings
     public double GamePace { get; init; } = 1;
 
     /// <summary>
-    /// How far the clock of mini-games lags behind. On a busy machine, a test delays games until the players' programs have caught up.
+    /// How far the clock of mini-games, and of who does nothing in a room, lags behind. On a busy machine, a test delays both until the players' programs have
+    /// caught up.
     /// </summary>
     public Func<TimeSpan> GameDelay { get; init; } = static () => TimeSpan.Zero;
 

@@ -12,7 +12,7 @@ internal sealed class Romp(int seed, int mostFindings)
     private const double Pace = 4;
 
     /// <summary>Until each answer of a slow line: a quarter of a second in the game.</summary>
-    private static readonly TimeSpan Lag = TimeSpan.FromSeconds(0.25 / Pace);
+    private static readonly TimeSpan Lag = TimeSpan.FromSeconds(0.25);
 
     private readonly ConcurrentDictionary<string, bool> findings = [];
     private readonly List<Ape> apes = [];
@@ -41,7 +41,7 @@ internal sealed class Romp(int seed, int mostFindings)
 
     public void Run(int steps, TimeSpan longest)
     {
-        var settings = BackendSettings.ForPlayers with { GamePace = Pace };
+        var settings = BackendSettings.ForPlayers with { GamePace = Pace / Town.UsualPace };
         var (town, chance) = (new Town(new LocalBackendOptions { Settings = settings }, greetsPlayers: true) { Pace = Pace }, new Random(seed));
         try
         {

@@ -191,6 +191,7 @@ internal sealed class Room(string id, RoomPlace place, Company company, Backend 
         lock (gate)
         {
             var now = backend.Clock.Now;
+            var timeOfPlayers = now - backend.Settings.GameDelay();
             company.Stroll(this, now);
             foreach (var user in Players.ToArray())
             {
@@ -198,11 +199,11 @@ internal sealed class Room(string id, RoomPlace place, Company company, Backend 
                 if (MayStay(user, now))
                     continue;
 
-                if (user.Idleness.TryWarn(now))
+                if (user.Idleness.TryWarn(timeOfPlayers))
                 {
                     user.Send(RoomMessage.IdleWarning, new JObject());
                 }
-                else if (user.Idleness.IsOver(now))
+                else if (user.Idleness.IsOver(timeOfPlayers))
                 {
                     SendAway(user);
                     backend.Notifications.SetAway(user.ProfileId, true);

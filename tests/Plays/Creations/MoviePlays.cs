@@ -251,7 +251,7 @@ public sealed class MoviePlays : IDisposable
     public void The_star_of_a_new_movie_can_be_clicked_before_its_background_has_arrived()
     {
         var anna = town.Shopper("Anna").Clicks("Studio").Sees("Create");
-        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(5));
 
         anna.Clicks("Create").ClicksTheActor();
         Assert.False(anna.Ask(() => ArtBookEditor.Instance!.BackgroundElement.IsAlive()));

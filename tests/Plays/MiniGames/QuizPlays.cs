@@ -20,7 +20,8 @@ public sealed class QuizPlays : IDisposable
     private const string Answer = "Answer of the quiz";
     private const string Level = "eaf5520e-fe77-424f-a32b-08942b1f35f5";
 
-    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+    /// <summary>Time is advanced by hand here, and what comes only for some seconds should stay for a look.</summary>
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true, GamePace = 1 / Town.UsualPace } });
 
     public void Dispose() => town.Dispose();
 

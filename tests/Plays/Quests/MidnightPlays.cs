@@ -130,7 +130,7 @@ public sealed class MidnightPlays : IDisposable
 
         // She comes last and leaves first. After four minutes without a click, a game would ask whether she is still there.
         town.Backend.AdvanceToMidnight(TimeSpan.FromMinutes(2.5));
-        var stage = town.Registered("Dora").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players");
+        var stage = town.Registered("Dora").Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").PointsAt("Leave the quiz");
         Player[] all = [stage, room, shop, wardrobe, editor];
         foreach (var player in all)
         {

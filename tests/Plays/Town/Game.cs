@@ -71,7 +71,7 @@ internal static class Game
         var platform = (HeadlessPlatform)App.Platform;
 
         // Plays are looked at once, at their end; what random players meet is gone by then.
-        var witness = new Witness(isPatient: pace <= 1);
+        var witness = new Witness(isPatient: pace <= Town.UsualPace);
         var last = Stopwatch.GetTimestamp();
         while (!errands.IsCompleted && platform is { HasQuit: false, HasAskedToRestart: false })
         {
@@ -81,15 +81,13 @@ internal static class Game
             var passed = Stopwatch.GetElapsedTime(last);
             passed = passed < LongestFrame ? passed : LongestFrame;
             last = Stopwatch.GetTimestamp();
-            var step = Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds));
+            var step = Math.Min(passed.TotalSeconds * pace, LongestFrame.TotalSeconds);
             clock.Value += step;
             App.Loop.Step(step);
             witness.Look();
 
-            // Who is in a hurry does not wait while there is something to do.
-            var (isHurried, isBusy) = (pace > 1, errands.Count > 0);
-            var frame = isHurried || isBusy ? Frame / pace : FrameAtRest;
-            if (!(isHurried && isBusy) && frame - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
+            var frame = (errands.Count > 0 ? Frame : FrameAtRest) / pace;
+            if (frame - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
                 App.Loop.WaitForWork(rest);
         }
 

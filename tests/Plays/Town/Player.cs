@@ -68,7 +68,7 @@ public sealed partial class Player
         var (data, backend, isGreeted, isDeveloper, pace, time, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, town.Pace, clock, window);
         var (begun, former) = (Stopwatch.GetTimestamp(), clock.Value);
         pagesRead = 0;
-        delay = () => Stopwatch.GetElapsedTime(begun) - TimeSpan.FromSeconds(clock.Value - former);
+        delay = () => Stopwatch.GetElapsedTime(begun) - TimeSpan.FromSeconds((clock.Value - former) / pace);
         var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, time, queue, report));
         game = (machine, errands, Task.Factory.StartNew(
             () => run(errands, (isError, text) => log.Enqueue((isError, text))), default, TaskCreationOptions.LongRunning, TaskScheduler.Default));
@@ -133,7 +133,9 @@ public sealed partial class Player
         var (machine, errands, end) = game ?? throw new XunitException($"{Name} is not playing.");
         var answer = new Task<T>(machine.Adopt(question));
         errands.Add(() => answer.RunSynchronously(TaskScheduler.Default));
-        return Task.WaitAny([answer, end], LongestSilence) switch
+
+        // Unlike tasks, handles don't keep the processor busy while they wait.
+        return WaitHandle.WaitAny([((IAsyncResult)answer).AsyncWaitHandle, ((IAsyncResult)end).AsyncWaitHandle], LongestSilence) switch
         {
             0 => answer.GetAwaiter().GetResult(),
             1 => throw new XunitException($"The game of {Name} has ended. {end.Exception}"),

@@ -7,6 +7,9 @@ namespace Plays;
 /// <summary>A backend and the players who meet there. At its end the test fails for every error that nobody expected.</summary>
 public sealed partial class Town : IDisposable
 {
+    /// <summary>Most of a play is waiting for things that move, and a machine has time for more than that.</summary>
+    public const double UsualPace = 2;
+
     private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
     private readonly ConcurrentQueue<Player> players = [];
     private readonly List<string> backendFailures = [];
@@ -22,7 +25,7 @@ public sealed partial class Town : IDisposable
     {
         GreetsPlayers = greetsPlayers;
         options ??= new LocalBackendOptions();
-        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
+        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GamePace = options.Settings.GamePace * UsualPace, GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
         StartBackend();
         Address = server!.Address;
         this.options = this.options with { Port = new Uri(Address).Port };
@@ -32,7 +35,7 @@ public sealed partial class Town : IDisposable
     public string Address { get; set; }
 
     /// <summary>How often as fast as in life time passes for the players, as far as the machine keeps up.</summary>
-    public double Pace { get; init; } = 1;
+    public double Pace { get; init; } = UsualPace;
 
     public BackendControl Backend => server?.Control ?? throw new InvalidOperationException("The backend was stopped.");
 
