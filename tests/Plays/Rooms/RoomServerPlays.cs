@@ -152,6 +152,14 @@ public sealed class RoomServerPlays : IDisposable
             EventBus.Instance.Publish(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload("any", "chatroom", new(), annaId)));
             return Task.CompletedTask;
         }).Sees("Anna is here already.");
+
+        anna.OpensTheWardrobe();
+        benny.Finds(() => !MultiplayerConnections.Instance.GetFirstActive()!.ContainsUser(annaId)).Does(() =>
+        {
+            var here = ((MultiplayerConnection)MultiplayerConnections.Instance.GetFirstActive()!).GetRoomId();
+            EventBus.Instance.Publish(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload(here, "chatroom", new(), annaId)));
+            return Task.CompletedTask;
+        }).Sees("Anna will be back here in a moment.");
     }
 
     /// <summary>Ends when the room's server has heard all that was sent before.</summary>

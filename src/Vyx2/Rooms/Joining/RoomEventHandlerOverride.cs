@@ -63,9 +63,17 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             return;
         }
 
-        if (MultiplayerConnections.Instance.GetFirstActive()?.ContainsUser(room.ProfileId) == true)
+        var friend = new RoomInvitePayload(ProfileManager.Instance.GetOrCreateProfile(room.ProfileId)!);
+        var here = MultiplayerConnections.Instance.GetFirstActive();
+        if (here?.ContainsUser(room.ProfileId) == true)
         {
-            HandleTargetUserAlreadyPresent(new RoomInvitePayload(ProfileManager.Instance.GetOrCreateProfile(room.ProfileId)!));
+            HandleTargetUserAlreadyPresent(friend);
+            return;
+        }
+
+        if (here is MultiplayerConnection { ConnectionInfo.RoomId: var hereId } && hereId == room.RoomId)
+        {
+            ShowBackSoon(friend);
             return;
         }
 
