@@ -16,12 +16,18 @@ public static partial class PictureMemory
     /// <summary>The time in which the garbage collector, which runs in the background, has usually finished.</summary>
     private static readonly TimeSpan CollectorsTime = TimeSpan.FromSeconds(2);
 
+    /// <summary>Whether several games run in this process. Each collection stops them all, so whoever runs them sees to one for all.</summary>
+    public static bool IsShared { get; set; }
+
     /// <summary>
     /// Starts the garbage collector to free pictures that nobody uses any more. It sees only
     /// their small objects, not the large memory behind them, and would start too late by itself.
     /// </summary>
     public static void Collect()
     {
+        if (IsShared)
+            return;
+
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         _ = GiveBackLater();
 

@@ -61,6 +61,7 @@ internal static class Game
             Secrets = new Safe(Path.Combine(folder, "secrets")),
         }.WithGameNames());
         Log.Handler = new Reports(report);
+        PictureMemory.IsShared = true;
         LogItLogger.TellsDeveloper = true;
         BackendAddress.Value = backend;
         (UnaskedPopups.AreWanted, UnaskedPopups.Pause, UnaskedPopups.Leisure) = (isGreeted, 0, 0);

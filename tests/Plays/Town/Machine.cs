@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.Loader;
+using Engine;
 
 namespace Plays;
 
@@ -15,13 +16,13 @@ internal sealed class Machine : AssemblyLoadContext
     private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays", "Monkey", "Residents"];
     private static readonly ConcurrentStack<Machine> Idle = new();
     private static readonly Lazy<string> Copies = new(MakeFolder);
+    private static readonly TimeSpan CollectionPeriod = TimeSpan.FromSeconds(5);
+    private static readonly Timer Collector = new(static _ => PictureMemory.Collect());
     private static int machines;
 
     private readonly string folder = Path.Combine(Copies.Value, Interlocked.Increment(ref machines).ToString(CultureInfo.InvariantCulture));
 
-    private Machine()
-    {
-    }
+    private Machine() => Collector.Change(CollectionPeriod, CollectionPeriod);
 
     public bool IsNew { get; private set; } = true;
 
