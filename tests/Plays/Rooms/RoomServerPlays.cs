@@ -159,7 +159,7 @@ public sealed class RoomServerPlays : IDisposable
             var here = ((MultiplayerConnection)MultiplayerConnections.Instance.GetFirstActive()!).GetRoomId();
             EventBus.Instance.Publish(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload(here, "chatroom", new(), annaId)));
             return Task.CompletedTask;
-        }).Sees("Anna will be back here in a moment.");
+        }).Sees("Anna isn't here right now.");
     }
 
     /// <summary>Ends when the room's server has heard all that was sent before.</summary>

@@ -53,7 +53,7 @@ public sealed partial class Player
     /// <summary>All that his program has written, in all its runs.</summary>
     public IEnumerable<string> Log => log.Select(entry => entry.Text);
 
-    /// <summary>How much less time has passed in his running program than in life.</summary>
+    /// <summary>How far his running program is behind the pace of the town.</summary>
     internal TimeSpan Delay => delay?.Invoke() ?? TimeSpan.Zero;
 
     /// <summary>How long he has played, by the clock of his program.</summary>

@@ -73,7 +73,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
 
         if (here is MultiplayerConnection { ConnectionInfo.RoomId: var hereId } && hereId == room.RoomId)
         {
-            ShowBackSoon(friend);
+            ShowNotHere(friend);
             return;
         }
 

@@ -70,8 +70,10 @@ public sealed class RegistrationController : BaseController
         }
         catch (LegalStepRefusedException refusal) when (known.State > LegalProcessState.RequiresYearOfBirth)
         {
-            // Not every backend lets somebody answer again. Then the first answer counts, but no child may go on as a grown-up, nor who comes of age only this year.
-            if (!known.IsUnderage && year != known.YearOfBirth && year + known.Policy.MinAge >= CurrentServerTime.UtcNow.Year)
+            // Not every backend lets somebody answer again. Then the first answer counts, but no child may go on as a grown-up. Who comes of age this year may
+            // still be one, but where the first year is not told, he may also only have repeated it.
+            var latest = CurrentServerTime.UtcNow.Year - known.Policy.MinAge;
+            if (!known.IsUnderage && year != known.YearOfBirth && (year > latest || (year == latest && known.YearOfBirth is not null)))
             {
                 PublishFailure(refusal.Message, "ZEP_YOB_STAYS");
                 return;

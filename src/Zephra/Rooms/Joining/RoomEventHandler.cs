@@ -150,8 +150,8 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
 
     protected virtual void HandleTargetUserAlreadyPresent(IRoomPayload payload) => Notify("ZEP_FRIEND_ALREADY_HERE{0}", payload);
 
-    /// <summary>Tells the player that he is where his friend is, who has only opened something else for a while.</summary>
-    protected static void ShowBackSoon(RoomInvitePayload friend) => Notify("ZEP_FRIEND_BACK_SOON{0}", friend);
+    /// <summary>Tells a player who stands where his friend has invited him that she is not in sight. Mostly she has only opened something else for a while.</summary>
+    protected static void ShowNotHere(RoomInvitePayload friend) => Notify("ZEP_FRIEND_NOT_HERE{0}", friend);
 
     /// <summary>Tells the player that a place is closed to him, but not why, since the reason may be a block.</summary>
     protected static void ShowShutOut() => ShowError("ZEP_INVITE_SHUT_OUT");

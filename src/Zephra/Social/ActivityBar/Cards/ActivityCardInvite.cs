@@ -36,7 +36,7 @@ public class ActivityCardInvite() : ActivityUIBase("act_bar_invited_by_friend")
         base.OnDisposed();
     }
 
-    /// <summary>Does nothing, because the invitation stays open until a no, or until the two have met.</summary>
+    /// <summary>Does nothing, because the invitation stays open for ten minutes, or until a no, or until the two have met.</summary>
     protected internal override void StayOnTheBar()
     {
     }
