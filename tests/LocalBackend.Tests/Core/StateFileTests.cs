@@ -173,7 +173,7 @@ public sealed class StateFileTests : IAsyncLifetime
         using var journal = new Journal(State, file.OpenAnother(), turns);
 
         const int Written = 40_000_000;
-        var longest = 0L;
+        var (length, timesEmptied) = (0L, 0);
         await Task.WhenAll(Enumerable.Range(0, 4).Select(writer => Task.Run(async () =>
         {
             using var change = new SqliteCommand($"insert or replace into secrets values ('{writer}', '{new string('x', 10_000)}')", connection);
@@ -182,7 +182,9 @@ public sealed class StateFileTests : IAsyncLifetime
                 using (await turns.Take("home", $"{writer}"))
                 {
                     change.ExecuteNonQuery();
-                    longest = Math.Max(longest, new FileInfo(State + "-wal").Length);
+                    var former = length;
+                    length = new FileInfo(State + "-wal").Length;
+                    timesEmptied += length < former ? 1 : 0;
                 }
 
                 // The others go on meanwhile.
@@ -191,7 +193,8 @@ public sealed class StateFileTests : IAsyncLifetime
             }
         })));
 
-        Assert.InRange(longest, 100_000, Written / 4);
+        // How long it grows meanwhile depends on the disk.
+        Assert.InRange(timesEmptied, 2, int.MaxValue);
     }
 
     [Fact]

@@ -232,9 +232,10 @@ public sealed class RoomTests : BackendFixture
             answers.Add(await Invite(anna, ben));
         Control.Grant(ben.ProfileId, "soft", 1);
 
+        // The first one may come once more, because his line is new.
         var heard = 0;
-        while ((string?)bens.Expect("100")["eventName"] == "invitedToRoomEvent")
-            heard++;
+        while (bens.Expect("100") is var news && (string?)news["eventName"] == "invitedToRoomEvent")
+            heard += (bool?)news["isRepeated"] == true ? 0 : 1;
         Assert.InRange(heard, 2, 5);
         Assert.Equal((heard, 50 - heard), (answers.Count(answer => answer == (204, "")), answers.Count(answer => answer == (429, "tooOften"))));
     }
