@@ -179,7 +179,11 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(7);
 
-        anna.Restarts().Does(LeavesAtOnce).Sees("My things").Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
+        // Her look would otherwise sometimes be there before she can leave.
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(0.5));
+        anna.Restarts().Does(LeavesAtOnce);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        anna.Sees("My things").Clicks("Create Looks Button").Clicks("Go on with it").Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 3);
         anna.Waits(1).Presses(Engine.Input.Key.Escape).Clicks("Keep it").Sees("My things").Clicks("Create Looks Button").Clicks("Throw it away").Sees("tag_mood").Waits(1).Finds(() => Look()!.Elements!.Count == 2);
     }
 
