@@ -88,14 +88,15 @@ internal sealed class Company
 
         if (answer is { } due && now >= due.Time)
         {
-            answer = null;
+            // If he walked off at once, nobody would see his answer.
+            (answer, nextStep) = (null, now + Pause());
             Play(room, due.Resident, due.Emote);
         }
 
         if (now < nextStep)
             return;
 
-        nextStep = now + TimeSpan.FromSeconds(Random.Shared.Next(6, 15));
+        nextStep = now + Pause();
         JObject[] players = [.. room.Users.Where(user => !user.IsResident).Select(user => user.Avatar?.Goal).OfType<JObject>()];
         var inTheWay = Array.Find(strollers, resident => Array.Exists(players, player => Hides(resident.Avatar!.Position, player)));
         var stroller = inTheWay ?? Random.Shared.GetItems(strollers, 1)[0];
@@ -112,6 +113,8 @@ internal sealed class Company
         stroller.Avatar!.Position = Random.Shared.GetItems(free, 1)[0];
         room.SendToAll(RoomMessage.DestinationUpdated, new JObject { ["sessionId"] = stroller.SessionId, ["position"] = stroller.Avatar.Position });
     }
+
+    private static TimeSpan Pause() => TimeSpan.FromSeconds(Random.Shared.Next(6, 15));
 
     private static RoomUser[] StrollersIn(Room room) => [.. room.Users.Where(user => user.IsResident)];
 

@@ -62,6 +62,17 @@ public sealed class ConversationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_a_conversation_hears_of_its_first_page_even_if_it_is_there_at_once()
+    {
+        var (pages, offer) = (0, ConversationPopup.ShowConversation("tour_offer"));
+        Assert.False(offer.IsLoading);
+        offer.OnLoaded += _ => pages++;
+        Step();
+
+        Assert.Equal(1, pages);
+    }
+
+    [Fact]
     public void An_answer_that_a_page_hides_stays_hidden_while_the_conversation_fades_out()
     {
         var back = ConversationPopup.ShowConversation("tour_farewell");

@@ -37,16 +37,21 @@ public sealed class CompanyTests
     {
         await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
         await using var anna = await Visitor.Enter(backend, "anna");
+        await ATimeForAStep();
         await anna.Send(message, content);
         await anna.Heard();
 
-        backend.Control.AdvanceClock(TimeSpan.FromSeconds(2));
+        Assert.Equal(answer, (string?)(await ATimeForAStep())["emote"]);
 
-        // Residents also wave of their own accord, perhaps just before.
-        var emote = await NextEmote();
-        Assert.Equal(answer, emote == answer ? emote : await NextEmote());
+        // If he walked on at once, nobody would see his answer.
+        await Task.Delay(400);
+        Assert.DoesNotContain(await anna.Heard(), step => step.Code is "7103" or "7106");
 
-        async Task<string?> NextEmote() => (string?)(await anna.HeardUntil("7106"))[^1].Content["emote"];
+        async Task<JToken> ATimeForAStep()
+        {
+            backend.Control.AdvanceClock(TimeSpan.FromSeconds(20));
+            return (await anna.HeardUntil("7103", "7106"))[^1].Content;
+        }
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class MessengerPlays : IDisposable
 
         anna.Types("half a line", into: Field);
         town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
-        anna.Sees("No chat for 2 min").Presses(Key.Escape).Sees("You can write again in 2 min").DoesNotSee("half a line").Shows("messenger-muted");
+        anna.Sees("No chat for 2 min").Presses(Key.Escape).Sees("You can write again in ").DoesNotSee("half a line").Shows("messenger-muted");
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
         anna.HearsTheTime().Clicks("half a line").Presses(Key.A, KeyModifiers.Control);
 

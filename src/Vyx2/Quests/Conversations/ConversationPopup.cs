@@ -22,6 +22,7 @@ public class ConversationPopup
     /// <summary>The parts that the present page does not need. They stay hidden while the conversation fades out.</summary>
     private readonly List<SceneObject> hiddenParts = [];
 
+    private Action<ConversationPopup>? loaded;
     private string layoutName = "";
     private string bubbleName = "";
     private bool isClosed;
@@ -35,8 +36,20 @@ public class ConversationPopup
     /// <summary>Raised once when the conversation ends. Not raised if it is closed without dispatching events.</summary>
     public event Action? OnClosed;
 
-    /// <summary>Raised for each page that is shown.</summary>
-    public event Action<ConversationPopup>? OnLoaded;
+    /// <summary>
+    /// Raised for each page that is shown. If one is shown already, a new handler is called at once, because a conversation whose files are in memory is
+    /// there when the call that opens it returns.
+    /// </summary>
+    public event Action<ConversationPopup>? OnLoaded
+    {
+        add
+        {
+            loaded += value;
+            if (RootUi.IsAlive())
+                value?.Invoke(this);
+        }
+        remove => loaded -= value;
+    }
 
     public string ConversationId { get; }
 
@@ -140,7 +153,7 @@ public class ConversationPopup
             SetUpButton(bubble, settings);
 
         RootUi = bubble.RectTransform;
-        Receivers.Tell(OnLoaded, receiver => receiver(this));
+        Receivers.Tell(loaded, receiver => receiver(this));
         FlowEvents.Raise(VYXEvents.ConversationOpened, ConversationId);
     }
 
