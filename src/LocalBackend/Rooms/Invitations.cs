@@ -47,9 +47,12 @@ internal sealed class Invitations
         }
     }
 
-    /// <summary>Repeats the invitations of a player whose line was down, since he may have missed where his friends have gone.</summary>
-    public void Repeat(string guest) => Find(invitation => invitation.Guest == guest)
-        .ForEach(invitation => backend.Notifications.Send(guest, PresenceNews.InvitedToRoom, Repeat(invitation)));
+    /// <summary>Repeats the invitations of a player whose line was down, since he may have missed them, or where his friends have gone.</summary>
+    public void Repeat(string guest) => Find(invitation => invitation.Guest == guest).ForEach(invitation => backend.Notifications.Send(
+        guest, PresenceNews.InvitedToRoom, invitation.HasArrived ? Repeat(invitation) : Write(invitation.Host, invitation.Place)));
+
+    /// <summary>From now on, the guest is only told where his friends have gone.</summary>
+    public void NoteArrival(string guest) => Find(invitation => invitation.Guest == guest).ForEach(static invitation => invitation.HasArrived = true);
 
     private static JObject Repeat(Invitation invitation) => new(Write(invitation.Host, invitation.Place)) { ["isRepeated"] = true };
 
@@ -77,5 +80,7 @@ internal sealed class Invitations
         public DateTimeOffset End => end;
 
         public required JObject Place { get; set; }
+
+        public bool HasArrived { get; set; }
     }
 }

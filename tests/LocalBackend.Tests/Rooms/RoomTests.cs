@@ -226,16 +226,16 @@ public sealed class RoomTests : BackendFixture
         annas.Expect("2000");
         await using var bens = await PresenceLine.Open(Backend, ben, "run");
         bens.Expect("11");
+        await PresenceLine.Ping(bens);
 
         List<(int, string)> answers = [];
         while (answers.Count < 50)
             answers.Add(await Invite(anna, ben));
         Control.Grant(ben.ProfileId, "soft", 1);
 
-        // The first one may come once more, because his line is new.
         var heard = 0;
-        while (bens.Expect("100") is var news && (string?)news["eventName"] == "invitedToRoomEvent")
-            heard += (bool?)news["isRepeated"] == true ? 0 : 1;
+        while ((string?)bens.Expect("100")["eventName"] == "invitedToRoomEvent")
+            heard++;
         Assert.InRange(heard, 2, 5);
         Assert.Equal((heard, 50 - heard), (answers.Count(answer => answer == (204, "")), answers.Count(answer => answer == (429, "tooOften"))));
     }
@@ -259,7 +259,11 @@ public sealed class RoomTests : BackendFixture
         await Contestant.Reserve(Backend, anna, "quiz");
         Assert.Equal("", Place());
 
-        // Whoever was away may have missed the last one.
+        // A dead line may have swallowed all of them. Once a ping has proved that he knows of the invitation, he is only told where she is.
+        await using var second = await PresenceLine.Open(Backend, ben, "run");
+        second.Expect("11");
+        Assert.Equal("", PlaceIn(second.Expect("100"), isRepeated: false));
+        await PresenceLine.Ping(second);
         await using var again = await PresenceLine.Open(Backend, ben, "run");
         again.Expect("11");
         Assert.Equal("", PlaceIn(again.Expect("100")));

@@ -25,6 +25,13 @@ internal static class PresenceLine
         return socket;
     }
 
+    /// <summary>Proves to the backend that all it has said until now has arrived.</summary>
+    public static async Task Ping(GameSocket line)
+    {
+        await line.Send("500", Message("500", new { pingId = 1 }));
+        line.Expect("501");
+    }
+
     /// <summary>Presence messages travel as text.</summary>
     public static string Message(string type, object? content) =>
         new JObject { ["messageType"] = type, ["messageContent"] = content is null ? null : JToken.FromObject(content) }.ToString();

@@ -13,7 +13,8 @@ namespace LocalBackend.Social;
 internal static class KeptNews
 {
     /// <summary>Whether the client's next ping is enough to forget it.</summary>
-    public static bool NeedsOnlyToArrive(string eventName) => eventName is PresenceNews.CommentCreated or PresenceNews.StateRestored or PresenceNews.TransactionComplete;
+    public static bool NeedsOnlyToArrive(string eventName) => eventName
+        is PresenceNews.CommentCreated or PresenceNews.StateRestored or PresenceNews.TransactionComplete or PresenceNews.InvitedToRoom;
 
     public static void Tell(Backend backend, string profileId)
     {
@@ -26,12 +27,16 @@ internal static class KeptNews
     }
 
     /// <summary>Forgets what has arrived.</summary>
-    public static void ForgetArrived(Backend backend, string profileId) => backend.Database.Run(db =>
+    public static void ForgetArrived(Backend backend, string profileId)
     {
-        db.Execute($"delete from untold_comments where profile_id = {profileId}");
-        db.Execute($"delete from untold_recoveries where profile_id = {profileId}");
-        db.Execute($"update subscriptions set untold = 0 where profile_id = {profileId}");
-    });
+        backend.Invitations.NoteArrival(profileId);
+        backend.Database.Run(db =>
+        {
+            db.Execute($"delete from untold_comments where profile_id = {profileId}");
+            db.Execute($"delete from untold_recoveries where profile_id = {profileId}");
+            db.Execute($"update subscriptions set untold = 0 where profile_id = {profileId}");
+        });
+    }
 
     /// <param name="news">What the player has read, as he was told it.</param>
     public static void ForgetRead(Backend backend, string profileId, JObject news)
