@@ -64,7 +64,7 @@ public sealed class ParentPlays : AccountPlays
         Shows(eva.Sees("Hidden until your parents say yes"), "hidden-page").Clicks("Close").DoesNotSee("Hidden until").Shows("hidden-tile").Clicks("Close");
         Shows(eva.Sees("take a break from chat"), "parents-took-back").Clicks("OK");
         Stands(Standing.Refused);
-        eva.Clicks("Conversations").Sees("Your parents would like you to wait").DoesNotSee("Contacts").Presses(Key.Escape);
+        eva.Clicks("Conversations").Sees("Messages").Sees("Your parents would like you to wait").DoesNotSee("Contacts").Presses(Key.Escape);
         eva.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Only you see it").Sees("Hidden until your parents say yes").Types("My sun", into: "My hat").Shows("hidden-rename").Clicks("Save").Sees("My sun").Clicks("Close");
         OpensAccount(eva).Sees("Ask my parents");
         Town.Backend.AcceptTermsAsParent(id);
