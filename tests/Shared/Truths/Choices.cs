@@ -12,7 +12,8 @@ internal sealed class Choices
 
     public Choices()
     {
-        foreach (var field in App.Scenes.FindAll<InputField>().Where(static field => field.Text.Length > 0))
+        // The subtitles of a playing movie change by themselves.
+        foreach (var field in App.Scenes.FindAll<InputField>().Where(static field => field is { Text.Length: > 0, IsInteractable: true }))
             entries[field] = field.Text;
 
         // Those that belong together are tabs, which also other things open. A refusal can lead to the ways to earn what is missing.
