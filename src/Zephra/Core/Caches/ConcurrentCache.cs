@@ -4,7 +4,7 @@ namespace Zephra.Core;
 
 public sealed class ConcurrentCache(ITimeService timeService) : ICache
 {
-    private readonly ConcurrentDictionary<string, CachedItem> items = new();
+    private readonly ConcurrentDictionary<(string Region, string Key), CachedItem> items = new();
 
     public T? GetValue<T>(string key, string region)
     {
@@ -20,12 +20,12 @@ public sealed class ConcurrentCache(ITimeService timeService) : ICache
     public void SetValue(string key, object? value, string region, ExpirationMode expirationMode, TimeSpan timeout) =>
         SetItem(new CachedItem(key, region, value, expirationMode, timeout) { TimeService = timeService });
 
-    public CachedItem? GetItem(string key, string region) => items.GetValueOrDefault(FullKey(key, region));
+    public CachedItem? GetItem(string key, string region) => items.GetValueOrDefault((region, key));
 
-    public void SetItem(CachedItem item) => items[FullKey(item.Key, item.Region)] = item;
+    public void SetItem(CachedItem item) => items[(item.Region, item.Key)] = item;
 
     public CachedItem? RemoveItem(string key, string region) =>
-        items.TryRemove(FullKey(key, region), out var item) ? item : null;
+        items.TryRemove((region, key), out var item) ? item : null;
 
     public void ClearRegion(string region)
     {
@@ -37,6 +37,4 @@ public sealed class ConcurrentCache(ITimeService timeService) : ICache
     }
 
     public void Clear() => items.Clear();
-
-    private static string FullKey(string key, string region) => region + ":" + key;
 }
