@@ -4,21 +4,13 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// Keeps the last frame in memory, for tests, pictures and machines without a graphics card.
-/// Drawing a frame only records it; after that, the areas that have changed are painted. If
-/// they are large, all processor cores help, each with one horizontal band at a time.
+/// Drawing a frame only records it; after that, the areas that have changed are painted.
 /// </summary>
 public sealed class MemorySurface : IFrameSurface, IDisposable
 {
-    private const int Bands = 16;
-
-    /// <summary>The number of changed pixels from which on it pays to use the other processor cores.</summary>
-    private const int WorthSharing = 200_000;
-
     private readonly SKPictureRecorder recorder = new();
     private readonly List<SKRectI> painted = [];
-    private SKBitmap? pixels;
-    private SKCanvas? canvas;
-    private SKCanvas[] bands = [];
+    private SharedPainter? painter;
     private bool isRecording;
 
     public Repaint Repaint { get; } = new();
@@ -29,12 +21,16 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
     public SKCanvas? Begin()
     {
         End();
-        var size = new SKSizeI(App.Screen.Width, App.Screen.Height);
-        if (pixels?.Info.Size != size)
-            Resize(size);
+        var (width, height) = (App.Screen.Width, App.Screen.Height);
+        if (painter?.Pixels.Info.Size != new SKSizeI(width, height))
+        {
+            painter?.Dispose();
+            Repaint.Forget();
+            painter = new SharedPainter(width, height);
+        }
 
         isRecording = true;
-        return recorder.BeginRecording(SKRect.Create(size.Width, size.Height), useRTree: true);
+        return recorder.BeginRecording(SKRect.Create(width, height), useRTree: true);
     }
 
     public void End()
@@ -45,67 +41,27 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
         isRecording = false;
         using var frame = recorder.EndRecording();
         painted.Clear();
-        painted.AddRange(Repaint.Take() ?? [pixels!.Info.Rect]);
-        if (painted.Sum(static area => (long)area.Width * area.Height) < WorthSharing)
-            Paint(frame, canvas!);
-        else
-            Parallel.For(0, bands.Length, band => Paint(frame, bands[band]));
+        painted.AddRange(Repaint.Take() ?? [painter!.Pixels.Info.Rect]);
+        painter!.Paint(frame, painted);
     }
 
     /// <summary>The pixels themselves, not a copy. Only valid after the first call of <see cref="Begin"/>.</summary>
     public SKPixmap PeekPixels()
     {
         End();
-        return pixels!.PeekPixels();
+        return painter!.Pixels.PeekPixels();
     }
 
     public SKImage? Snapshot()
     {
         End();
-        return pixels is null ? null : SKImage.FromPixelCopy(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+        return painter?.Snapshot();
     }
 
     public void Dispose()
     {
         recorder.Dispose();
-        DropPixels();
-    }
-
-    private void Paint(SKPicture frame, SKCanvas target)
-    {
-        foreach (var area in painted)
-        {
-            target.Save();
-            target.ClipRect(area);
-            if (!target.IsClipEmpty)
-                frame.Playback(target);
-            target.Restore();
-        }
-    }
-
-    private void Resize(SKSizeI size)
-    {
-        DropPixels();
-        Repaint.Forget();
-        pixels = new SKBitmap(PictureDecoder.ImageInfo(size.Width, size.Height));
-        pixels.Erase(SKColors.Empty);
-        canvas = new SKCanvas(pixels);
-        bands = new SKCanvas[Bands];
-        for (var i = 0; i < Bands; i++)
-        {
-            bands[i] = new SKCanvas(pixels);
-            bands[i].ClipRect(new SKRect(0f, size.Height * i / Bands, size.Width, size.Height * (i + 1) / Bands));
-        }
-    }
-
-    private void DropPixels()
-    {
-        foreach (var band in bands)
-            band.Dispose();
-        canvas?.Dispose();
-        pixels?.Dispose();
-        pixels = null;
-        canvas = null;
-        bands = [];
+        painter?.Dispose();
+        painter = null;
     }
 }

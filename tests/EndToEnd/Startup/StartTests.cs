@@ -99,6 +99,8 @@ public sealed class StartTests : IDisposable
         BackendAddress.Value = "http://" + silent.LocalEndpoint;
         PlayPlace.Current = new PlayPlace("", backend, HasEarlierPlayers: false);
 
+        // Its request ends only with the backend. By then nobody runs the loop any more, and the runner would wait for what it has not handed to the loop itself.
+        App.Loop.TakeThread();
         Assert.Equal(text, Finish(BackendProblem.Find())?.Text);
     }
 

@@ -8,6 +8,9 @@ public sealed class RenderTexture : Texture
     private readonly SKSurface surface;
     private readonly Repaint repaint = new();
     private FlashGuard? guard;
+
+    /// <summary>Takes the place of the surface as soon as there is much to paint without a graphics card.</summary>
+    private SharedPainter? painter;
     private int shownVersion = -1;
     private double shownAt;
     private bool isDrawing;
@@ -42,7 +45,7 @@ public sealed class RenderTexture : Texture
         get
         {
             ThrowIfDestroyed();
-            return surface.Canvas;
+            return painter?.Canvas ?? surface.Canvas;
         }
     }
 
@@ -50,7 +53,7 @@ public sealed class RenderTexture : Texture
     internal void MarkDrawn()
     {
         repaint.Forget();
-        Replace(Snapshot(surface));
+        Replace(Snapshot());
         App.Stage.MarkChanged();
     }
 
@@ -60,6 +63,7 @@ public sealed class RenderTexture : Texture
     {
         base.Release();
         surface.Dispose();
+        painter?.Dispose();
         guard?.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -83,7 +87,7 @@ public sealed class RenderTexture : Texture
 
         isDrawing = true;
         (shownVersion, shownAt) = (stage.PictureVersion, now);
-        if (surface.Canvas.Context is null ? PaintChanges(stage) : stage.DrawInto(this, surface.Canvas))
+        if (painter is not null || surface.Canvas.Context is null ? PaintChanges(stage) : stage.DrawInto(this, surface.Canvas))
             hasNewer = true;
         if (hasNewer)
             ShowNewer(stage, now);
@@ -92,7 +96,7 @@ public sealed class RenderTexture : Texture
 
     private void ShowNewer(Stage stage, double now)
     {
-        var newer = Snapshot(surface);
+        var newer = Snapshot();
         hasNewer = guard?.Allows(newer, now) == false;
         if (!hasNewer)
         {
@@ -117,14 +121,19 @@ public sealed class RenderTexture : Texture
         if (!hasDrawn || areas.Count == 0)
             return false;
 
-        foreach (var area in areas)
+        if (painter is null && SharedPainter.IsWorthIt(areas))
         {
-            surface.Canvas.Save();
-            surface.Canvas.ClipRect(area);
-            picture.Playback(surface.Canvas);
-            surface.Canvas.Restore();
+            painter = new SharedPainter(Width, Height);
+            painter.Canvas.DrawSurface(surface, 0f, 0f);
+            surface.Dispose();
         }
 
+        if (painter is null)
+            SharedPainter.Paint(picture, areas, surface.Canvas);
+        else
+            painter.Paint(picture, areas);
         return true;
     }
+
+    private SKImage Snapshot() => painter is null ? Snapshot(surface) : LeaveToUs(painter.Snapshot());
 }
