@@ -31,6 +31,9 @@ internal sealed class Room(string id, RoomPlace place, Company company, Backend 
     /// <summary>Everybody in the room, including residents. Only code that has the room to itself may use this list.</summary>
     public IReadOnlyList<RoomUser> Users => users;
 
+    /// <summary>By which the room finds out who does nothing. See <see cref="BackendSettings.GameDelay"/>.</summary>
+    public DateTimeOffset TimeOfPlayers => backend.Clock.Now - backend.Settings.GameDelay();
+
     private IEnumerable<RoomUser> Players => users.Where(user => !user.IsResident);
 
     public bool TryReserve(string profileId, DateTimeOffset now)
@@ -191,7 +194,6 @@ internal sealed class Room(string id, RoomPlace place, Company company, Backend 
         lock (gate)
         {
             var now = backend.Clock.Now;
-            var timeOfPlayers = now - backend.Settings.GameDelay();
             company.Stroll(this, now);
             foreach (var user in Players.ToArray())
             {
@@ -199,11 +201,11 @@ internal sealed class Room(string id, RoomPlace place, Company company, Backend 
                 if (MayStay(user, now))
                     continue;
 
-                if (user.Idleness.TryWarn(timeOfPlayers))
+                if (user.Idleness.TryWarn(TimeOfPlayers))
                 {
                     user.Send(RoomMessage.IdleWarning, new JObject());
                 }
-                else if (user.Idleness.IsOver(timeOfPlayers))
+                else if (user.Idleness.IsOver(TimeOfPlayers))
                 {
                     SendAway(user);
                     backend.Notifications.SetAway(user.ProfileId, true);

@@ -41,7 +41,7 @@ internal sealed class RoomMessages
             return;
 
         if (!Automatic.Contains(type))
-            call.Room.Run(call.User, () => call.User.Idleness.End(call.Now));
+            call.Room.Run(call.User, () => call.User.Idleness.End(call.Room.TimeOfPlayers));
         try
         {
             handlers.GetValueOrDefault(type)?.Invoke(call);

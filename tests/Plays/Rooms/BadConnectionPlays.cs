@@ -71,9 +71,13 @@ public sealed class BadConnectionPlays : IDisposable
         anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field");
         line.LosesRequests = false;
         anna.Sees("Come to the beach!").StandsIn("basic_beach").Clicks("Come to the beach!").Presses(Key.Enter).Finds(HasSaidAll, "an empty field");
+    }
 
-        // The room's server alone can be gone, too.
-        anna.Does(() =>
+    [Fact]
+    public void If_only_the_server_of_her_room_is_gone_she_reads_so_after_a_while()
+    {
+        using var quick = new Town { Pace = 4 };
+        quick.Registered("Anna").Does(static () =>
         {
             new Vyx2.Rooms.WayBack(token => Task.Delay(Timeout.Infinite, token), () => true, () => CancellationToken.None).Go(default).Detach("The way back has failed");
             return Task.CompletedTask;
