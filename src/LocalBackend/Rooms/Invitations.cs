@@ -48,11 +48,17 @@ internal sealed class Invitations
     }
 
     /// <summary>Repeats the invitations of a player whose line was down, since he may have missed them, or where his friends have gone.</summary>
-    public void Repeat(string guest) => Find(invitation => invitation.Guest == guest).ForEach(invitation => backend.Notifications.Send(
-        guest, PresenceNews.InvitedToRoom, invitation.HasArrived ? Repeat(invitation) : Write(invitation.Host, invitation.Place)));
+    /// <param name="guest">The player.</param>
+    /// <param name="run">The run of his game. Another one does not know what has arrived in the last.</param>
+    public void Repeat(string guest, string run) => Find(invitation => invitation.Guest == guest).ForEach(invitation => backend.Notifications.Send(
+        guest, PresenceNews.InvitedToRoom, invitation.IsAccepted || invitation.ArrivedIn == run ? Repeat(invitation) : Write(invitation.Host, invitation.Place)));
 
-    /// <summary>From now on, the guest is only told where his friends have gone.</summary>
-    public void NoteArrival(string guest) => Find(invitation => invitation.Guest == guest).ForEach(static invitation => invitation.HasArrived = true);
+    /// <summary>From now on, this run of the guest's game is only told where his friends have gone.</summary>
+    public void NoteArrival(string guest, string run) => Find(invitation => invitation.Guest == guest).ForEach(invitation => invitation.ArrivedIn = run);
+
+    /// <summary>Whoever has come to a friend is not invited there again.</summary>
+    public void NoteVisit(string guest, string roomId) =>
+        Find(invitation => invitation.Guest == guest && (string?)invitation.Place["RoomId"] == roomId).ForEach(static invitation => invitation.IsAccepted = true);
 
     private static JObject Repeat(Invitation invitation) => new(Write(invitation.Host, invitation.Place)) { ["isRepeated"] = true };
 
@@ -81,6 +87,8 @@ internal sealed class Invitations
 
         public required JObject Place { get; set; }
 
-        public bool HasArrived { get; set; }
+        public string? ArrivedIn { get; set; }
+
+        public bool IsAccepted { get; set; }
     }
 }

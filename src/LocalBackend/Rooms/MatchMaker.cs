@@ -237,8 +237,9 @@ internal sealed class MatchMaker : IService
 
     private Reply Hand(Call call, string path, Room? room, GameRoom? game)
     {
-        backend.Invitations.Follow(call, call.Player.ProfileId, guest => RefuseGuest(call, guest, room, game) is null ? Describe(room, game) : []);
         var roomId = game?.Id ?? room!.Id;
+        backend.Invitations.NoteVisit(call.Player.ProfileId, roomId);
+        backend.Invitations.Follow(call, call.Player.ProfileId, guest => RefuseGuest(call, guest, room, game) is null ? Describe(room, game) : []);
         return Reply.Json(new JObject { ["hostUrl"] = $"{call.AddressOf(Id)}/{path}/{roomId}", ["roomId"] = roomId });
     }
 

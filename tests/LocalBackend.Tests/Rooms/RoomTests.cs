@@ -273,11 +273,29 @@ public sealed class RoomTests : BackendFixture
         back.Expect("2000");
         await Invite(anna, ben);
         Assert.Equal("basic_plaza", PlaceIn(again.Expect("100"), isRepeated: false));
+        await PresenceLine.Ping(again);
+
+        // A game that was started anew knows nothing of it. Once he has come to her, he is not invited there again.
+        await using var restarted = await Restart("second run");
+        Assert.Equal("basic_plaza", PlaceIn(restarted.Expect("100"), isRepeated: false));
+        await Reserve(ben, "basic_plaza");
+        await using var last = await Restart("third run");
+        Assert.Equal("basic_plaza", PlaceIn(last.Expect("100")));
+
         await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/{ben.ProfileId}");
         await Reserve(anna, "basic_beach");
         Control.Grant(ben.ProfileId, "soft", 1);
-        Assert.Equal("relationshipDeletedEvent", (string?)again.Expect("100")["eventName"]);
-        Assert.Equal("balanceChangedEvent", (string?)again.Expect("100")["eventName"]);
+        Assert.Equal("relationshipDeletedEvent", (string?)last.Expect("100")["eventName"]);
+        Assert.Equal("balanceChangedEvent", (string?)last.Expect("100")["eventName"]);
+
+        async Task<GameSocket> Restart(string run)
+        {
+            var line = await PresenceLine.Open(Backend, ben, run);
+            line.Expect("11");
+            await line.Send("44", PresenceLine.Message("44", null));
+            line.Expect("11");
+            return line;
+        }
 
         string? Place(bool isRepeated = true) => PlaceIn(bens.Expect("100"), isRepeated);
 

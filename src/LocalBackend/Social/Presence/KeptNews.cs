@@ -16,20 +16,20 @@ internal static class KeptNews
     public static bool NeedsOnlyToArrive(string eventName) => eventName
         is PresenceNews.CommentCreated or PresenceNews.StateRestored or PresenceNews.TransactionComplete or PresenceNews.InvitedToRoom;
 
-    public static void Tell(Backend backend, string profileId)
+    public static void Tell(Backend backend, string profileId, string run)
     {
         RecoveryNews.TellMissed(backend, profileId);
         GrantedWishes.TellMissed(backend, profileId);
         CommentNews.TellMissed(backend, profileId);
         ParentalConsent.TellMissed(backend, profileId);
-        backend.Invitations.Repeat(profileId);
+        backend.Invitations.Repeat(profileId, run);
         Subscriptions.TellMissed(backend, profileId);
     }
 
     /// <summary>Forgets what has arrived.</summary>
-    public static void ForgetArrived(Backend backend, string profileId)
+    public static void ForgetArrived(Backend backend, string profileId, string run)
     {
-        backend.Invitations.NoteArrival(profileId);
+        backend.Invitations.NoteArrival(profileId, run);
         backend.Database.Run(db =>
         {
             db.Execute($"delete from untold_comments where profile_id = {profileId}");

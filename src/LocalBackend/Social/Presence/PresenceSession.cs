@@ -66,7 +66,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         if (hasSentKeptNews && ProfileId is not null)
         {
             hasSentKeptNews = false;
-            KeptNews.ForgetArrived(backend, ProfileId);
+            KeptNews.ForgetArrived(backend, ProfileId, RunId);
         }
 
         Send(PresenceMessage.Pong, new JObject());
@@ -80,7 +80,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
                 players.TakeOver(this, profileId);
                 if (backend.Settings.KnowsAdditions)
                     Answer(null);
-                KeptNews.Tell(backend, profileId);
+                KeptNews.Tell(backend, profileId, RunId);
                 break;
             case PresenceMessage.Follow when content?.Type == JTokenType.String:
                 WithFriends(profileId, friends =>
@@ -130,7 +130,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         var hasEntered = players.TryEnter(this, player.ProfileId);
         Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
         if (hasEntered)
-            KeptNews.Tell(backend, player.ProfileId);
+            KeptNews.Tell(backend, player.ProfileId, RunId);
     }
 
     /// <summary>
