@@ -25,7 +25,7 @@ public sealed partial class Town : IDisposable
     {
         GreetsPlayers = greetsPlayers;
         options ??= new LocalBackendOptions();
-        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GamePace = options.Settings.GamePace * UsualPace, GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
+        this.options = options with { ClockAhead = UntilNoon, DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GamePace = options.Settings.GamePace * UsualPace, GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
         StartBackend();
         Address = server!.Address;
         this.options = this.options with { Port = new Uri(Address).Port };
@@ -111,6 +111,9 @@ public sealed partial class Town : IDisposable
         var errors = string.Join('\n', players.SelectMany(player => player.UnexpectedErrors).Concat(backendFailures).Take(10));
         Assert.True(errors.Length == 0, errors);
     }
+
+    /// <summary>Below zero in the afternoon. A town begins at noon, so that no play runs into midnight unasked.</summary>
+    private static TimeSpan UntilNoon => TimeSpan.FromHours(12) - DateTime.UtcNow.TimeOfDay;
 
     private TimeSpan DelayOfTheSlowest() => players.Select(player => player.Delay).Append(TimeSpan.Zero).Max();
 
