@@ -135,6 +135,12 @@ public sealed class TextTests : IDisposable
         Assert.Equal(2f * LineHeight, bounds.Height, 0.1f);
         Assert.InRange(bounds.Width, 90f, 120.1f);
 
+        text.Text = "Two lines in a box";
+        text.RectTransform.SizeDelta = new Vector2(120f, 2f * LineHeight);
+        Assert.False(text.IsCut);
+        text.RectTransform.SizeDelta = new Vector2(120f, 2f * LineHeight - 0.5f);
+        Assert.True(text.IsCut, "The second line is left out.");
+
         text.Text = "My Unpronounceablehomeofsnails here";
         text.RectTransform.SizeDelta = new Vector2(120f, 200f);
         Assert.Equal(4, Lines(text).Count);

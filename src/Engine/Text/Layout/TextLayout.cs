@@ -276,6 +276,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             if (line.Width <= box.X + slack && !continues)
                 continue;
 
+            IsCut = true;
             line.Width -= TailWidth(line, Size);
             (line.HasHyphen, line.HasEllipsis) = (false, format.Overflow == TextOverflow.Ellipsis);
             while (line.ShownEnd > line.First && (line.Width + TailWidth(line, Size) > box.X + slack || clusters[line.ShownEnd - 1].Kind == ClusterKind.Blank))
