@@ -20,8 +20,8 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
     private FormattableString IsOfFriend => $"privacy_status <> 'Private' and owner in (select friend_id from friendships where profile_id = {asker})";
 
     /// <summary>
-    /// The newest creations first. A private creation counts as new when it is published. The cursor names a creation instead of a page
-    /// number, so that nothing appears twice if newer ones are added meanwhile.
+    /// The newest creations first. A private creation counts as new when it is published, and to its owner each one when he changes it. The cursor names
+    /// a place instead of a page number, so that nothing appears twice if newer ones are added meanwhile.
     /// </summary>
     /// <param name="owner">Owner of the creations. Null gives those of all players, but only public ones.</param>
     public CreationPage Recent(long? cursor, string? owner = null, bool ofFriends = false)
@@ -30,8 +30,9 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             : owner is not null ? $"owner = {owner} and (privacy_status = 'Public' or {IsOfFriend})"
             : ofFriends ? IsOfFriend
             : IsShownToAll;
-        var found = Select($"{makers} and place < {cursor ?? long.MaxValue}", $"place desc", pageSize + 1);
-        return PageOf(found, () => found[pageSize - 1].Place);
+        var place = owner == asker ? (FormattableString)$"own_place" : $"place";
+        var found = Select($"{makers} and {place} < {cursor ?? long.MaxValue}", $"{place} desc", pageSize + 1);
+        return PageOf(found, () => db.Number($"select {place} from creations where id = {found[pageSize - 1].Id}"));
     }
 
     /// <summary>The creations with the most hearts first.</summary>
@@ -59,26 +60,26 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             areFew: isStatus).ConvertAll(work => work.Owner);
     }
 
-    private CreationPage PageOf(List<(string Id, string Owner, long Place)> found, Func<long> next) =>
+    private CreationPage PageOf(List<(string Id, string Owner)> found, Func<long> next) =>
         new([.. found.Take(pageSize).Select(entry => CreationStore.Find(db, entry.Id)!.SeenBy(asker))], found.Count > pageSize ? next() : null);
 
     /// <param name="areFew">
     /// Whether the condition names some ids. With the plus, the database begins with those; otherwise it would read all that was ever made of the type.
     /// </param>
-    private List<(string Id, string Owner, long Place)> Select(FormattableString condition, FormattableString order, int most, long skip = 0, bool areFew = false)
+    private List<(string Id, string Owner)> Select(FormattableString condition, FormattableString order, int most, long skip = 0, bool areFew = false)
     {
         var isOfType = areFew ? (FormattableString)$"+type = {type}"
             : type.Length > 0 ? (FormattableString)$"type = {type}"
             : $"type <> {CreationStore.Avatar}";
         return db.All(
             $"""
-            select id, owner, place from creations
+            select id, owner from creations
             where {isOfType} and {condition}
                 and (owner = {asker} or not exists (select 1 from hidden_creations where hidden_creations.id = creations.id))
                 and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
             order by {order} limit {most} offset {skip}
             """,
-            row => (row.GetString(0), row.GetString(1), row.GetInt64(2)));
+            row => (row.GetString(0), row.GetString(1)));
     }
 }
 

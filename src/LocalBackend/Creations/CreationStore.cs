@@ -73,6 +73,7 @@ internal static class CreationStore
                 {upload.Record?.Duration ?? 0})
             """);
         MoveToTop(db, id);
+        MoveToOwnTop(db, id);
         AddResources(db, id, owner, type, upload.Resources ?? []);
         return Find(db, id)!;
     }
@@ -92,6 +93,7 @@ internal static class CreationStore
                 edited = {now}
             where id = {creation.Id}
             """);
+        MoveToOwnTop(db, creation.Id);
 
         if (upload.Resources is not null)
         {
@@ -164,6 +166,9 @@ internal static class CreationStore
 
     private static void MoveToTop(Transaction db, string id) =>
         db.Execute($"update creations set place = (select max(place) + 1 from creations) where id = {id}");
+
+    private static void MoveToOwnTop(Transaction db, string id) => db.Execute(
+        $"update creations set own_place = (select max(own_place) + 1 from creations as own where own.owner = creations.owner) where id = {id}");
 
     /// <summary>Stores the files of a creation if the owner's limits allow it.</summary>
     private static void AddResources(Transaction db, string creationId, string owner, string type, IReadOnlyCollection<Resource> resources)

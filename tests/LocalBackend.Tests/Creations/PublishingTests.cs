@@ -128,6 +128,30 @@ public sealed class PublishingTests : BackendFixture
     }
 
     [Fact]
+    public async Task What_its_maker_has_changed_last_comes_first_for_him_and_stays_where_it_was_for_others()
+    {
+        Control.AllowChat(anna.ProfileId);
+        var works = new List<Answer>();
+        for (var i = 0; i < 5; i++)
+            works.Add(await Save("Looks", i == 1 ? "Private" : "Public", $"{i}"));
+        foreach (var i in (int[])[0, 1])
+            await Change(works[i], new { Title = $"{i}" });
+
+        Assert.Equal(("4320", "10432"), (Titles(await ListOf("Looks")), Titles((await PageOfAnna(10))["entries"])));
+
+        // Neither a change nor a deletion between two pages makes her see a work twice or miss one.
+        var first = await PageOfAnna(3);
+        await Change(works[0], new { Title = "0" });
+        await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", Path(works[4]));
+        Assert.Equal(("104", "32"), (Titles(first["entries"]), Titles((await PageOfAnna(3, first["nextPage"]))["entries"])));
+
+        static string Titles(JToken? works) => string.Concat(works!.Select(work => (string?)work["title"]));
+
+        async Task<JToken> PageOfAnna(int size, JToken? page = null) => (await anna.Query(
+            "edgeugc", "query GetUserUGCs", new JObject { ["profileId"] = anna.ProfileId, ["contentType"] = "Looks", ["pageSize"] = size, ["page"] = page }))["recentUgcsByProfile"]!;
+    }
+
+    [Fact]
     public async Task The_best_loved_come_first_and_only_hearts_of_others_that_were_not_taken_back_count_once_each()
     {
         var (own, lost, twice, old, latest) = (Show("own"), Show("lost"), Show("twice"), Show("old"), Show("latest"));

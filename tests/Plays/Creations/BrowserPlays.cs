@@ -110,7 +110,13 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.AddCreation(anna.ProfileId, "ArtBooks", "A whole page", Picture(1200, 1200));
 
         ben.BeginsAPage().PutsASticker().OpensProfileOf(anna.ProfileId).Clicks("Creations").Clicks("Pages").Clicks("Open").Sees("By Anna").Clicks("Close").DoesNotSee("By Anna").Clicks("Close").Clicks("Close profile");
-        ben.Saves("Mine").StandsIn().Sees("Mine");
+        ben.Saves("My first page").StandsIn().Sees("My first page");
+
+        // Once it has become old, the studio shows it to him after another save, too.
+        ben.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsASticker();
+        for (var newer = 0; newer < 40; newer++)
+            town.Backend.AddCreation(newer % 2 == 0 ? anna.ProfileId : ben.ProfileId, "ArtBooks", "Newer", Picture(12, 12));
+        ben.Saves().StandsIn().Sees("Newer").Sees("My first page").Shows("studio-saved-again");
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (await AskForTitleAndPrivacy(container, token) is not var (title, privacy))
             return;
 
+        var wasPublic = PublicTitle is not null;
         (viewer.Title, viewer.Privacy) = (title, privacy);
 
         // Should the save fail, the creation counts as unsaved, even if he has changed nothing in it.
@@ -51,9 +52,11 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (!LeadsBack)
             return;
 
+        // Among the newest of all stands only what others see for the first time.
         await new RoomJoiner().Return();
         UGCBrowserManager.Instance.OpenLastBrowser(
-            viewer.GetUgcType(), viewer.Privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
+            viewer.GetUgcType(),
+            wasPublic || viewer.Privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
     }
 
     protected override string? GetUGCType() => viewer.GetUgcType();
