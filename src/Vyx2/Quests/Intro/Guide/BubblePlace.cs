@@ -14,8 +14,11 @@ internal static class BubblePlace
 {
     private const string Tail = "Tail";
 
-    /// <summary>Distance between bubble and control. It is larger vertically, because the hand on the control reaches downwards.</summary>
-    private static readonly Vector2 Gap = new(52f, 90f);
+    /// <summary>Distance between bubble and control. The tail fills most of it, so that it ends on no other control.</summary>
+    private const float Gap = 52f;
+
+    /// <summary>Vertical distance from something higher than the bubble, since tabs and ribbons stick out of a panel.</summary>
+    private const float GapAtPanel = 90f;
 
     private const float Margin = 24f;
 
@@ -53,7 +56,7 @@ internal static class BubblePlace
         if (App.Scenes.Find<GenericTooltipView>() is { Transform: RectTransform tooltip })
             target = target.Union(AreaOf(tooltip, window));
 
-        var reach = (target.Size + bubble.Size) / 2f + Gap;
+        var reach = (target.Size + bubble.Size) / 2f + new Vector2(Gap, target.Height > bubble.Height ? GapAtPanel : Gap);
         var texts = ScreenOf(control).GetAllInChildren<TextGraphic>().FindAll(text => text.Text.Length > 0).ConvertAll(text => AreaOf(text.RectTransform, window));
         Vector2[] directions = [Vector2.UnitY, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         var way = directions.Where(way => Fits(target.Center + way * reach, way)).OrderBy(way => HiddenText(Inside(target.Center + way * reach))).FirstOrDefault();
