@@ -63,10 +63,15 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(DocumentTests.FieldsOf(document), DocumentTests.FieldsOf(read));
         Assert.Equal(("Postcard", anna.ProfileId, anna.ProfileId), (info.Title, info.Owner, Assert.Single(info.ParticipantIds!)));
         Assert.Equal(8, Finish(UgcManager.TryGetUgcSnapshot(info, default))!.Width);
-        Assert.False(Finish(Services.UgcService!.DeleteUgcAsync(berta, id, default)));
+        Finish(Services.UgcService!.DeleteUgcAsync(berta, id, default));
+        Assert.NotNull(Finish(UgcManager.GetUgc(id, default)));
 
         anna.Become("Anna", anna.ProfileId);
         Assert.Equal(19, Finish(Services.UgcService!.GetDailyLimitsAsync(anna.ProfileId, Books, default))!.Remaining);
+
+        // She deletes it again if she never heard that it is gone.
+        anna.Backend.Control.LoseAnswers("content");
+        Assert.False(Finish(Services.UgcService!.DeleteUgcAsync(anna.ProfileId, id, default)));
         Assert.True(Finish(Services.UgcService!.DeleteUgcAsync(anna.ProfileId, id, default)));
         Assert.Null(Finish(UgcManager.GetUgc(id, default)));
         Assert.Throws<ServiceNotFoundException>(() => Finish(UgcManager.GetUGCEdge(id, default)));
