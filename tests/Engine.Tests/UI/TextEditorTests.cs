@@ -129,6 +129,12 @@ public sealed class TextEditorTests
 
         editor.SetText("from outside");
         Assert.False(editor.Undo());
+
+        // A field that somebody has emptied is emptied for the next player.
+        editor.SelectAll();
+        editor.DeleteBack();
+        editor.SetText("");
+        Assert.False(editor.Undo());
     }
 
     [Fact]

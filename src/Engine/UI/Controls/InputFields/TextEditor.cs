@@ -45,26 +45,24 @@ public sealed class TextEditor
     /// <summary>Replaces the text, whose former states can no longer be restored. The caret is placed as by <see cref="Correct"/>.</summary>
     public void SetText(string? text)
     {
-        if (Correct(text))
-            history.Clear();
+        Correct(text);
+        history.Clear();
     }
 
     /// <summary>
     /// Replaces the text as a part of the player's last step. The caret stays before the text that
     /// follows it or, if that has changed, moves to the end.
     /// </summary>
-    /// <returns>Whether the text is a new one.</returns>
-    public bool Correct(string? text)
+    public void Correct(string? text)
     {
         var clean = (text ?? "").ReplaceLineEndings("\n");
         if (Limit > 0)
             clean = clean[..RoomFor(clean, Limit)];
         if (clean == Text)
-            return false;
+            return;
 
         var rest = Text[Caret..];
         Replace(clean, clean.EndsWith(rest, StringComparison.Ordinal) ? clean.Length - rest.Length : clean.Length);
-        return true;
     }
 
     /// <summary>Replaces the selection with the typed characters, as far as these are allowed and the limit leaves room.</summary>
