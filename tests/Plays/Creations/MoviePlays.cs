@@ -103,8 +103,9 @@ public sealed class MoviePlays : IDisposable
     public void A_movie_that_is_a_little_too_short_is_not_shown_by_its_lock_either()
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("Clip").Clicks("Length of clip").Types("2.6", into: "Input Duration").Clicks("OK").Sees("2.6 s");
+        anna.Clicks("New clip").Has(clips: 2).Clicks("Clip", skip: 1).Clicks("Length of clip").Types("0.1", into: "Input Duration").Clicks("OK").Sees("0.1 s");
 
-        anna.Clicks("Save").Types("Short", into: "What is your movie called?").Sees("You can show movies of").Shows("movie-too-short").Clicks("Publish").StandsIn().Clicks("Only you see it").Sees("Too short");
+        anna.Clicks("Save").Types("Short", into: "What is your movie called?").Sees("You can show movies of").Shows("movie-too-short").Clicks("Publish").StandsIn().Clicks("Only you see it").Sees("Too short").Sees("Your movie in seconds: 2.7.");
     }
 
     [Fact]

@@ -65,9 +65,7 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
     {
         if (ugcItemModel.Type == UGCTypeStrings.Movies && duration < MinimumMovieLength)
         {
-            await GenericPopupBuilder.Create().WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
-                .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [duration.ToString(DateFormat.GetCultureInfo()), MinimumMovieLength.ToString(DateFormat.GetCultureInfo())])
-                .WithAcceptButton("VYX2_OK").Build().Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
+            await PublishMovieSequence.TellThatItIsTooShort(duration, MinimumMovieLength);
             return;
         }
 

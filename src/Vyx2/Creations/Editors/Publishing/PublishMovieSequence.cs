@@ -16,21 +16,21 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
 
     protected override string GetUnownedTitleId => "VYX2_MOVIES_LOOKSGREAT";
 
-    private string MinimumLength => movieConfig.MinimumMovieLength.ToString(DateFormat.GetCultureInfo());
-
     protected override PublishForm CreateForm(UGCDailyLimitsData limits)
     {
         var form = base.CreateForm(limits);
         return form.Refuse is not null || viewer.Duration >= movieConfig.MinimumMovieLength
             ? form
-            : form with { IsShown = false, Refuse = TellThatItIsTooShort, Refusal = ("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [MinimumLength]) };
+            : form with { IsShown = false, Refuse = Explain, Refusal = ("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [movieConfig.MinimumMovieLength]) };
+
+        void Explain() => TellThatItIsTooShort(viewer.Duration, movieConfig.MinimumMovieLength).Detach("A player was not told that a movie is too short");
     }
 
-    private void TellThatItIsTooShort() => GenericPopupBuilder.Create()
+    /// <summary>Rounds the length, since clips of tenths of a second rarely add up to a number that can be read.</summary>
+    internal static Task TellThatItIsTooShort(float duration, int minimum) => GenericPopupBuilder.Create()
         .WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
-        .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [viewer.Duration.ToString(DateFormat.GetCultureInfo()), MinimumLength])
+        .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [duration.ToString("0.##", DateFormat.GetCultureInfo()), minimum])
         .WithAcceptButton("VYX2_OK")
         .Build()
-        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
-        .Detach("A player was not told that a movie is too short");
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
 }
