@@ -164,28 +164,12 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
     {
         await Confirm(await Open("6050", await Code()));
         Assert.Contains("already", (await Open("14050", await Code())).Text);
+        await HearsOnceOfMissed(300);
 
         await Wait(65);
         Assert.Equal(25, await DaysLeft(), 0.01);
         Assert.Equal(500 + 3 * 300, await Coins(anna));
-
-        // What she has missed she hears once.
-        await using (var line = await PresenceLine.Open(server, anna, "run"))
-        {
-            line.Expect("11");
-            var news = line.Expect("100");
-            Assert.Equal(("transactionCompleteEvent", "Renewal"), ((string?)news["eventName"], (string?)news["TransactionKind"]));
-            Assert.Equal(2 * 300, news["BundledItems"]!.Where(part => (string?)part["ItemReference"] == "SoftCurrency").Sum(part => (int)part["Amount"]!));
-            await line.Send("500", PresenceLine.Message("500", new { pingId = 1, lastPingDelay = 7 }));
-            line.Expect("501");
-        }
-
-        await using (var line = await PresenceLine.Open(server, anna, "run"))
-        {
-            line.Expect("11");
-            await line.Send("500", PresenceLine.Message("500", new { pingId = 1, lastPingDelay = 7 }));
-            line.Expect("501");
-        }
+        await HearsOnceOfMissed(2 * 300);
 
         // Nor is there a gap of some seconds, whoever has asked for something just before.
         server.Control.AdvanceClock(TimeSpan.FromDays(await DaysLeft()) - TimeSpan.FromSeconds(3));
@@ -257,6 +241,24 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
 
     private static async Task<int> Coins(PlayerClient player) => (int)(await player.Get("profilewallet", $"/v1{player.Game}/balance"))
         .Json["available"]!.Single(balance => (string?)balance["currency"] == "soft")["count"]!;
+
+    private async Task HearsOnceOfMissed(int coins)
+    {
+        await using (var line = await PresenceLine.Open(server, anna, "run"))
+        {
+            line.Expect("11");
+            var news = line.Expect("100");
+            Assert.Equal(("transactionCompleteEvent", "Renewal"), ((string?)news["eventName"], (string?)news["TransactionKind"]));
+            Assert.Equal(coins, news["BundledItems"]!.Where(part => (string?)part["ItemReference"] == "SoftCurrency").Sum(part => (int)part["Amount"]!));
+            await PresenceLine.Ping(line);
+        }
+
+        await using (var line = await PresenceLine.Open(server, anna, "run"))
+        {
+            line.Expect("11");
+            await PresenceLine.Ping(line);
+        }
+    }
 
     private async Task<PlayerClient> Registered(string name)
     {

@@ -8,6 +8,9 @@ namespace LocalBackend.Shops;
 /// <summary>Gives a player what was paid for, in the same transaction that records the payment.</summary>
 internal static class Deliveries
 {
+    /// <summary>The kind of a delivery for which the player is not waiting.</summary>
+    public const string Renewal = "Renewal";
+
     /// <summary>Delivers everything that a player has bought for own use.</summary>
     public static void Deliver(Backend backend, IChange change, Order order)
     {
@@ -26,6 +29,16 @@ internal static class Deliveries
             Subscriptions.Begin(change.Db, order);
     }
 
+    /// <summary>Tells a player what he has got while he was away. Several renewals are told as if they were one.</summary>
+    public static void TellMissed(Backend backend, string profileId)
+    {
+        var missed = backend.Database.Run(db =>
+            db.All($"select id, untold from orders where profile_id = {profileId} and untold > 0 order by paid", row => (Id: row.GetString(0), Times: row.GetInt32(1)))
+                .ConvertAll(found => News(Order.Find(db, found.Id)!, Renewal, [], found.Times)));
+        foreach (var news in missed)
+            backend.Notifications.Send(profileId, PresenceNews.TransactionComplete, news);
+    }
+
     /// <param name="kind">"Purchase", "Renewal" or "Redeem".</param>
     /// <param name="collectType">Type under which the player can collect the items.</param>
     /// <param name="from">Start of the VIP days. If the player is already a VIP, they are added to the end.</param>
@@ -39,6 +52,7 @@ internal static class Deliveries
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
         change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, ("soft", offer.AllSoft), ("hard", offer.AllHard)));
+        change.Db.Execute($"update orders set untold = untold + 1 where id = {order.Id}");
         change.Notify(profileId, PresenceNews.TransactionComplete, News(order, kind, items));
         return suitable.Count - items.Count;
     }

@@ -24,7 +24,7 @@ internal sealed record Order(string Id, string? BuyerId, bool IsWeb, Offer Offer
         if (buyerId is not null)
             offer = offer with { Items = [.. offer.Items.Where(item => Gift.Lacks(db, buyerId, item.Id))] };
         var order = new Order(Ids.New(), buyerId, isWeb, offer, gender, now, IsPaid: false);
-        db.Execute($"insert into orders values ({order.Id}, null, {buyerId}, {isWeb}, {JsonConvert.SerializeObject(offer)}, {(int)gender}, {now}, null)");
+        db.Execute($"insert into orders values ({order.Id}, null, {buyerId}, {isWeb}, {JsonConvert.SerializeObject(offer)}, {(int)gender}, {now}, null, 0)");
         return order;
     }
 

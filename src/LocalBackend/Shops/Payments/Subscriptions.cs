@@ -7,8 +7,7 @@ namespace LocalBackend.Shops;
 
 /// <param name="Order">The order with which it began.</param>
 /// <param name="Renews">When it is renewed next.</param>
-/// <param name="Untold">How often it was renewed since the player has last heard of it.</param>
-internal sealed record Subscription(Order Order, DateTimeOffset Renews, int Untold);
+internal sealed record Subscription(Order Order, DateTimeOffset Renews);
 
 /// <summary>VIP memberships that are renewed automatically until the player ends them.</summary>
 internal sealed class Subscriptions(Backend backend)
@@ -16,13 +15,11 @@ internal sealed class Subscriptions(Backend backend)
     /// <summary>Number under which clients know a provider that is paid on web pages.</summary>
     public const string Provider = "7";
 
-    private const string Renewal = "Renewal";
-
     private long nextSweep;
 
     public static Subscription? Find(Transaction db, string profileId) =>
-        db.All($"select order_id, renews, untold from subscriptions where profile_id = {profileId}", row => (Id: row.GetString(0), Renews: row.Time(1), Untold: row.GetInt32(2)))
-            .Select(found => new Subscription(Order.Find(db, found.Id)!, found.Renews, found.Untold)).FirstOrDefault();
+        db.All($"select order_id, renews from subscriptions where profile_id = {profileId}", row => (Id: row.GetString(0), Renews: row.Time(1)))
+            .Select(found => new Subscription(Order.Find(db, found.Id)!, found.Renews)).FirstOrDefault();
 
     /// <summary>Whether a subscription goes on at its next date. That of a child does not once the parents have taken their consent back.</summary>
     public static bool WillRenew(Transaction db, string profileId, DateTimeOffset now) =>
@@ -37,13 +34,6 @@ internal sealed class Subscriptions(Backend backend)
     {
         if (change.Db.Execute($"delete from subscriptions where profile_id = {profileId}") > 0)
             change.Notify(profileId, PresenceNews.SubscriptionDeactivated, new JObject { ["ProfileId"] = profileId });
-    }
-
-    /// <summary>Tells a player of all renewals that he has missed, as if they were one.</summary>
-    public static void TellMissed(Backend backend, string profileId)
-    {
-        if (backend.Database.Run(db => Find(db, profileId)) is { Untold: > 0 } subscription)
-            backend.Notifications.Send(profileId, PresenceNews.TransactionComplete, Deliveries.News(subscription.Order, Renewal, [], subscription.Untold));
     }
 
     /// <summary>
@@ -94,8 +84,8 @@ internal sealed class Subscriptions(Backend backend)
             return;
         }
 
-        var (order, renews, _) = Find(change.Db, profileId)!;
-        Deliveries.Hand(change, profileId, order with { Offer = order.Offer with { Items = [] } }, Renewal, "bundle_item", renews);
-        change.Db.Execute($"update subscriptions set renews = {renews.AddDays(Math.Max(1, order.Offer.VipDays))}, untold = untold + 1 where profile_id = {profileId}");
+        var (order, renews) = Find(change.Db, profileId)!;
+        Deliveries.Hand(change, profileId, order with { Offer = order.Offer with { Items = [] } }, Deliveries.Renewal, "bundle_item", renews);
+        change.Db.Execute($"update subscriptions set renews = {renews.AddDays(Math.Max(1, order.Offer.VipDays))} where profile_id = {profileId}");
     }
 }

@@ -23,7 +23,7 @@ internal static class KeptNews
         CommentNews.TellMissed(backend, profileId);
         ParentalConsent.TellMissed(backend, profileId);
         backend.Invitations.Repeat(profileId, run);
-        Subscriptions.TellMissed(backend, profileId);
+        Deliveries.TellMissed(backend, profileId);
     }
 
     /// <summary>Forgets what has arrived.</summary>
@@ -34,7 +34,7 @@ internal static class KeptNews
         {
             db.Execute($"delete from untold_comments where profile_id = {profileId}");
             db.Execute($"delete from untold_recoveries where profile_id = {profileId}");
-            db.Execute($"update subscriptions set untold = 0 where profile_id = {profileId}");
+            db.Execute($"update orders set untold = 0 where profile_id = {profileId} and untold > 0");
         });
     }
 
