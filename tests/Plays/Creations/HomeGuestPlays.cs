@@ -187,7 +187,7 @@ public sealed class HomeGuestPlays : IDisposable
         anna.Clicks(Friend).Clicks("Invite").Sees("You have invited Benny").BeginsAPage();
         ben.BeginsAPage().Clicks("Back").StandsIn().Clicks("Close").DoesNotSee("Best this week");
 
-        ben.ExpectsErrors("roomNotFound").Clicks(Friend).Clicks("Let's go!").StandsAtHome().Sees("By Anna");
+        ben.ExpectsErrors("roomNotFound").Clicks(Friend).Clicks("Let's go!").Sees("Anna isn't here right now.").StandsAtHome().Sees("By Anna");
 
         var annaId = anna.Clicks("Back").StandsAtHome().ProfileId;
         ben.Finds(() => CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(annaId) is not null);

@@ -126,7 +126,9 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
         var entry = await (reservation is { Success: true }
             ? rooms.JoinRoom(request.ToResponse(reservation, isSeasonOver), CancellationToken.None)
             : rooms.RequestRoom(request, CancellationToken.None, forceConnect: true));
-        if (entry)
+        if (entry && MultiplayerConnections.Instance.GetFirstActive()?.ContainsUser(room.ProfileId) == false)
+            ShowNotHere(friend);
+        else if (entry)
             MoveCameraTo(room.ProfileId);
         if (entry.Refusal is { ProfileNotAllowed: false } refusal)
             HandleMatchmakerError(refusal.Error, room);
