@@ -45,15 +45,19 @@ public sealed class IntroQuestUiDb : ConfigAsset
     /// <inheritdoc cref="TourScreen.IsCrossroads"/>
     public static bool IsCrossroads(string screen) => FindScreen(screen) is { IsCrossroads: true };
 
-    /// <summary>Shows all helpers of a step.</summary>
+    /// <summary>Shows all helpers of a step, and opens the shields at its places.</summary>
     public static async Task AddUi(IntroQuestUiId questUiId)
     {
         if (questUiId == IntroQuestUiId.none)
             Log.Warning("A step of the introduction names no screen to show");
 
         ShieldManager.Instance.PunchConstantHoles();
-        foreach (var entry in EntriesOf(questUiId).Where(entry => entry.UiToShowId.Length > 0))
-            await AddUi(entry.UiToShowId, entry.PlaceToShowId);
+        foreach (var entry in EntriesOf(questUiId))
+        {
+            ShieldManager.Instance.PunchHole(entry.PlaceToShowId);
+            if (entry.UiToShowId.Length > 0)
+                await AddUi(entry.UiToShowId, entry.PlaceToShowId);
+        }
     }
 
     /// <summary>Loads the helper with an asset key and adds it to the element with an id.</summary>
@@ -114,7 +118,10 @@ public sealed class IntroQuestUiDb : ConfigAsset
         uiToMove.LocalScale = scale;
     }
 
-    /// <summary>Shows a helper in front of the controls around its place, which may be close to each other or have canvases of their own.</summary>
+    /// <summary>
+    /// Shows a helper in front of the shields, which would darken what reaches beyond their holes, and of the controls around its place, which may
+    /// be close to each other or have canvases of their own.
+    /// </summary>
     private static SceneObject PutOnTop(SceneObject helper, Transform place)
     {
         if (place.SceneObject.GetInParents<Canvas>(includeInactive: true) is not { } around)
@@ -124,7 +131,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
         helper.Layer = around.SceneObject.Layer;
         canvas.OverridesSorting = true;
         canvas.SortingLayer = around.SortingLayer;
-        canvas.SortingOrder = around.SortingOrder + 1;
+        canvas.SortingOrder = Math.Max(around.SortingOrder, Managers.UIManager.GetLayer(ShieldManager.TopLayer)?.Get<Canvas>()?.SortingOrder ?? 0) + 1;
         canvas.TakesHits = false;
         return helper;
     }

@@ -3,6 +3,9 @@ namespace Vyx2.Quests;
 /// <summary>Blocks clicks on everything that a quest does not point at. There is one shield below the main screen and one above it.</summary>
 public sealed class ShieldManager
 {
+    /// <summary>The layer of the upper shield, which darkens everything that lies below it.</summary>
+    public const string TopLayer = "Main UI";
+
     private const string ViewAddress = "MultiShields";
 
     private static readonly StaticState<ShieldManager> Current = new(() => new ShieldManager());
@@ -39,7 +42,7 @@ public sealed class ShieldManager
                 return;
 
             main.Show(view.MainShield, Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back)));
-            activityBar.Show(view.ActivityBarShield, Managers.UIManager.GetLayer("Main UI"));
+            activityBar.Show(view.ActivityBarShield, Managers.UIManager.GetLayer(TopLayer));
             PunchConstantHoles();
         }
         catch (Exception e)
