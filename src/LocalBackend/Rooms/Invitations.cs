@@ -56,7 +56,7 @@ internal sealed class Invitations
     /// <summary>From now on, this run of the guest's game is only told where his friends have gone.</summary>
     public void NoteArrival(string guest, string run) => Find(invitation => invitation.Guest == guest).ForEach(invitation => invitation.ArrivedIn = run);
 
-    /// <summary>Whoever has come to a friend is not invited there again.</summary>
+    /// <summary>Keeps a guest who has come to a friend from being invited there again.</summary>
     public void NoteVisit(string guest, string roomId) =>
         Find(invitation => invitation.Guest == guest && (string?)invitation.Place["RoomId"] == roomId).ForEach(static invitation => invitation.IsAccepted = true);
 

@@ -38,8 +38,8 @@ public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameV
             $"The oldest version that may play is not known.{reason} Url: '{answer?.Url}'. Status code: '{answer?.StatusCode}'. ErrorMessage: '{answer?.ErrorMessage}'");
     }
 
-    /// <summary>Loads the texts earlier than usual, so that the player can read why he cannot play.</summary>
-    private static Task LoadTexts(CancellationToken token)
+    /// <summary>Loads the texts of the machine's country. Without them, the player goes on and reads their keys.</summary>
+    internal static Task LoadTexts(CancellationToken token)
     {
         var texts = Managers.LocalizationManager;
         var language = texts.Language.GetLanguageByCountry(CountryModel.GetDefaultCountryModel().Region.ToLowerInvariant());

@@ -4,16 +4,19 @@ using Zephra.UI;
 
 namespace Zephra.Startup;
 
-/// <summary>Loads what the whole session needs: avatars, emojis, particles and the settings of analytics.</summary>
+/// <summary>Loads what the whole session needs: texts, avatars, emojis, particles and the settings of analytics.</summary>
 public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCoreAssetsStep))
 {
     protected override async Task RunInternal(CancellationToken token)
     {
         var holder = ServiceLocator.GetInstance<IAssetHolder>();
-        var assets = StartLoading();
+        var (assets, texts) = (StartLoading(), CheckGameVersionStep.LoadTexts(token));
         await Finish(assets, token);
         foreach (var loader in assets.Result)
             holder.KeepAlive(loader);
+
+        // The first screen may be there before anything else waits for its words.
+        await texts;
 
         // A new player dresses his avatar on his first screen.
         await App.Loop.Until(static () => Managers.ShopConfigManager.IsReady && Managers.ColorPaletteManager.IsReady, token);
