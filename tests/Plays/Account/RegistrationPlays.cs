@@ -82,7 +82,8 @@ public sealed class RegistrationPlays : IDisposable
         var former = eve.ProfileId;
         eve.Does(async () => Managers.LocalStorageManager.SaveForProfile([1], "a page that was put aside", former));
 
-        WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
+        WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Somebody else wants to play").Sees("Hello again!").Clicks("login").StandsIn();
+        WantsToLogOut(eve).Clicks("close").Sees("gone for good").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
         eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Evelyn").Presses(Key.Enter).Sees("Evelyn!").StandsIn();
 
         Assert.Empty(eve.StoredOutfitOf(eve).Except(town.Backend.ItemsOf(eve.ProfileId)));

@@ -53,10 +53,10 @@ public sealed class LogoutController : BaseController
         if (!Current.IsSignedIn)
             return;
 
-        // A guest would lose his avatar, so the button that catches the eye lets him stay.
+        // A guest would lose his avatar, so the button that catches the eye lets him stay, and the link lets somebody else play without that.
         var question = GenericPopupBuilder.Create().WithHeader("VYX2_LOGOUT_HEADER");
         question = Current.Profile?.IsGuest() == true
-            ? question.WithBody("VYX2_LOGOUT_GUEST_TEXT").WithAcceptButton("NO").WithDeclineButton("YES", _ => Leave())
+            ? question.WithBody("VYX2_LOGOUT_GUEST_TEXT").WithAcceptButton("NO").WithDeclineButton("YES", _ => Leave()).WithLink("VYX2_LOGOUT_GUEST_OTHER", static _ => MakeWay())
             : question.WithBody("VYX2_LOGOUT_TEXT").WithAcceptButton("YES", _ => Leave()).WithDeclineButton("NO").WithLink("ZEP_FORGOT_PASSWORD", static _ => AskForNewPassword());
         question
             .WithCloseOnOverlayClick()
