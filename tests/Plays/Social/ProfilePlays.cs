@@ -357,10 +357,14 @@ public sealed class ProfilePlays : IDisposable
         var guest = town.Newcomer("Guest").SignsUp().StandsIn();
 
         guest.Clicks("Profile").Sees("Register to write a status").Shows("profile-guest").Clicks("Write status").Sees("password to write a status").Presses(Key.Escape).DoesNotSee("password to write").DoesNotSee("Post");
-        guest.OpensProfileOf(town.Backend.AddLookalike(guest.ProfileId, "Clara")).Clicks("Add friend").Sees("to make friends").Presses(Key.Escape);
+        var clara = town.Backend.AddLookalike(guest.ProfileId, "Clara");
+        guest.OpensProfileOf(clara).Clicks("Add friend").Sees("to make friends").Presses(Key.Escape);
         guest.Clicks("Chat with player").Sees("password to chat").Presses(Key.Escape).Sees("Add friend");
         guest.ResizesTheWindow(900, 900).Shows("profile-square");
         Assert.Equal(1, guest.Ask(() => App.Scenes.FindAll<ProfilePopup>().Count()));
+
+        town.Backend.AddGifts(clara, guest.ProfileId, "girl_top_hoodie");
+        guest.Clicks("Close profile").LosesTheLine().Clicks("Gifts").Clicks("Open").UnwrapsTheGift().Clicks("Say thanks").Sees("password to chat").Presses(Key.Escape).DoesNotSee("password to chat").Sees("Say thanks").Sees("From Clara");
     }
 
     /// <summary>Of the buttons that show, since one that has never woken lacks its click sound.</summary>

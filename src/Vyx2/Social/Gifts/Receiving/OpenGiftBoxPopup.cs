@@ -68,7 +68,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
     {
         base.SetupComponents();
         this.OnClick("close", Close);
-        this.OnClick("reply", Reply);
+        this.OnClick("reply", () => Reply(Lifetime).Detach("A giver could not be thanked"));
     }
 
     protected override void SetupData()
@@ -211,9 +211,13 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
             EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarPayload(ActivityType.GIFT_RECEIVED, giverId, null)));
     }
 
-    private void Reply()
+    /// <summary>The gift makes way only for a chat: who may not write yet would not find its giver again.</summary>
+    private async Task Reply(CancellationToken token)
     {
-        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, otherParty!));
+        if (!await MessageReaders.CanChatOrExplain(otherParty!, token))
+            return;
+
+        Messenger.Open(otherParty!, nameof(UIConfig.FixedLayers.Back));
         Close();
     }
 }
