@@ -24,7 +24,7 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
         if (buyerId is null || Logins.Find(db, Profiles.Get(db, buyerId).LoginId) is not { State: Login.Active } login)
             return "Log in to the game to buy this.";
         if (login.IsGuest)
-            return "Register in the game first, so that what you buy cannot get lost.";
+            return "Register in the game first. Then you keep what you buy, even if you log out.";
 
         if (offer.Renews && LegalState.Of(db, login, backend.Clock.Now).NeedsParent)
             return "Your parents have to say yes first.";
