@@ -39,6 +39,12 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
         set => MarginLayout.Alignment = value;
     }
 
+    public override bool IsInteractable
+    {
+        get => base.IsInteractable;
+        set => base.IsInteractable = Background.IsInteractable = Text.IsInteractable = value;
+    }
+
     public override string GetTypeName() => TypeName;
 
     public override void Generate()
