@@ -33,9 +33,9 @@ internal sealed class Catalogue
             var item = new Item(seed, names.Select(name => tags.GetValueOrDefault(name!) ?? throw Unknown(seed, "tag", name)), gameId);
             items.Add(item.Id, item);
 
-            foreach (var offer in offers)
+            foreach (var (place, offer) in offers.Index())
             {
-                var listing = Read(offer, item);
+                var listing = Read(offer, item, isFirstOffer: place == 0);
                 listings.Add(listing.Id, listing);
             }
         }
@@ -68,10 +68,10 @@ internal sealed class Catalogue
         return item;
     });
 
-    private Listing Read(JObject offer, Item item)
+    private Listing Read(JObject offer, Item item, bool isFirstOffer)
     {
         var currency = CurrencyOf(offer) ?? "soft";
-        return new Listing(ShopOf(offer), item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer), (int?)offer["fromDay"] ?? 0);
+        return new Listing(ShopOf(offer), item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer), (int?)offer["fromDay"] ?? 0, isFirstOffer);
     }
 
     private Shop ShopOf(JObject offer) =>

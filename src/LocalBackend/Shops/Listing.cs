@@ -10,7 +10,8 @@ namespace LocalBackend.Shops;
 /// <param name="OriginalPrice">Price before a sale; null if there is no sale.</param>
 /// <param name="IsVip">Whether only VIPs can buy the item.</param>
 /// <param name="FromDay">First day on which the item is sold, counted from the town's beginning; 0 if it is always sold.</param>
-internal sealed record Listing(Shop Shop, Item Item, string Currency, int Price, int? OriginalPrice, bool IsVip, int FromDay)
+/// <param name="IsFirstOffer">Whether the item belongs to this shop before all others. What a shop sells besides, such as simple clothes for newcomers, comes last.</param>
+internal sealed record Listing(Shop Shop, Item Item, string Currency, int Price, int? OriginalPrice, bool IsVip, int FromDay, bool IsFirstOffer)
 {
     public string Id { get; } = $"{Shop.Id}-{Item.Id}";
 

@@ -53,7 +53,7 @@ internal sealed class ShopInventory(Backend backend, Catalogue catalogue) : ISer
         var shop = ExistingShop(call);
         var theme = shop.ThemeAt(backend.Clock.Now);
         var day = Residents.DayOfTown(call.Db, backend.Clock.Now);
-        return catalogue.ListingsOf(shop.Id).Where(listing => listing.IsSoldOn(day)).OrderBy(listing => listing.Item.Id != theme);
+        return catalogue.ListingsOf(shop.Id).Where(listing => listing.IsSoldOn(day)).OrderBy(listing => listing.Item.Id != theme).ThenBy(listing => !listing.IsFirstOffer);
     }
 
     private Shop ExistingShop(Call call) =>

@@ -26,6 +26,22 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public async Task What_somebody_did_not_choose_on_his_first_day_is_sold_to_him_later_unless_a_story_brings_it()
+    {
+        string[] withoutTab = ["64", "383"];
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Connect(server);
+
+        var chosen = (await Listings("1")).Where(listing => !listing["Item"]!["Tags"]!.Any(tag => withoutTab.Contains((string?)tag["Id"])));
+        var sold = (await Listings(Clothes)).Where(listing => (int)listing["Price"]!["SalesPrice"]! > 0);
+
+        Assert.Equal(["headwear_beanie"], chosen.Select(IdOf).Except(sold.Select(IdOf)));
+
+        async Task<JToken> Listings(string shop) => (await client.Get("shopinventory", $"/v1/shops/{shop}/listings?&page=1&pageSize=500")).Json;
+        static string? IdOf(JToken listing) => (string?)listing["Item"]!["ObjectId"];
+    }
+
+    [Fact]
     public async Task Shops_sell_also_while_a_clock_that_ran_ahead_has_been_set_right_or_has_lost_its_battery()
     {
         await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });

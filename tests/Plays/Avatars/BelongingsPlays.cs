@@ -19,7 +19,7 @@ public sealed class BelongingsPlays : IDisposable
     [Fact]
     public void A_dress_that_was_only_tried_on_is_not_worn_after_a_look_and_a_restart_either()
     {
-        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("tag_top").PointsAt("girl_top_hoodie").TurnsTheWheel(-20).Waits(0.5).Clicks(Dress).Wears(Dress);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("tag_top").PointsAt("girl_top_hoodie").TurnsTheWheel(-5).Waits(0.5).Clicks(Dress).Wears(Dress);
         anna.Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!.Id, "Looks") != null).Waits(6);
 
         anna.Restarts().Sees("tag_mood").Wears(Dress).Clicks("Publish").Sees("Not yours yet").Clicks("Back").Sees("tag_mood");

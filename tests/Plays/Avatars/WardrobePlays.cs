@@ -70,9 +70,10 @@ public sealed class WardrobePlays : IDisposable
     {
         var anna = town.Anybody("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty");
         var first = anna.Ask(() => VyxAvatarModel.Active!.GetItemByType("hair")!.ItemId!);
-        var other = first == "girl_hair_ponytail" ? "girl_hair_bob" : "girl_hair_ponytail";
+        var other = first == "girl_hair_bob" ? "girl_hair_waves" : "girl_hair_bob";
 
         anna.TriesOn("tag_hair", other).Shows("wardrobe-hair").Clicks("BuyBtn").HasCoins(440);
+        anna.Clicks("tag_face").Clicks("Eyebrows").Finds(() => HasCell("brows_slit") && !HasCell("eyes_cat")).Shows("wardrobe-eyebrows");
 
         anna.OpensTheTab("My things", "wardrobe_owned_beauty").Clicks("tag_hair").Finds(() => HasCell(first) && HasCell(other));
     }
@@ -89,7 +90,7 @@ public sealed class WardrobePlays : IDisposable
         anna.Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 0 && HasCell(Sailor) && !HasCell(Hoodie));
         anna.OpensTheTab("My things", "wardrobe_owned_clothes_girls").Finds(() => HasCell(Hoodie)).OpensTheTab("Shop", "wardrobe_shop_clothes_girls");
 
-        anna.Clicks("tag_top").PointsAt("top_aloha").TurnsTheWheel(-12).Waits(0.5).Clicks("top_aloha").Wears("top_aloha");
+        anna.Clicks("tag_top").PointsAt("top_aloha").TurnsTheWheel(-5).Waits(0.5).Clicks("top_aloha").Wears("top_aloha");
         var place = anna.Ask(() => ShelfPosition());
         anna.Clicks("BuyBtn").Finds(() => !HasCell("top_aloha")).Shows("wardrobe-after-purchase");
         Assert.True(place > 0);

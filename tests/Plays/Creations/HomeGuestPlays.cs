@@ -118,8 +118,7 @@ public sealed class HomeGuestPlays : IDisposable
         Assert.Equal(visited, ben.Waits(4).Ask(() => LastChatRoomRequest.Value!.ResourceName));
 
         var (hers, his) = (anna.Ask(FaceOnCard), ben.Ask(FaceOnCard));
-        var hair = anna.OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").Ask(() => VyxAvatarModel.Active!.GetItemByType("hair")!.ItemId) == "girl_hair_ponytail" ? "girl_hair_bob" : "girl_hair_ponytail";
-        anna.TriesOn("tag_hair", hair).Clicks("BuyBtn").Clicks("Close Button").Clicks("Keep it on").StandsAtHome();
+        anna.OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_hair", "girl_hair_buns").Clicks("BuyBtn").Clicks("Close Button").Clicks("Keep it on").StandsAtHome();
         anna.Finds(() => FaceOnCard() != hers, "her new hair on the card");
         ben.Finds(() => FaceOnCard() != his, "her new hair on the card");
     }
