@@ -29,7 +29,7 @@ internal sealed class Catalogue
         foreach (var seed in content.Entries("seed/items").Concat(content.Seasons().SelectMany(season => ItemsOf(season.Name, season.Seed))))
         {
             var offers = seed["sold"]?.Cast<JObject>().ToArray() ?? [];
-            var names = seed["tags"]!.Values<string>().Concat(offers.SelectMany(TagsOf)).Distinct();
+            var names = seed["tags"]!.Values<string>().Concat(offers.SelectMany(TagsOf)).Concat(IsOnlyForNewcomers(offers) ? [UngiftableTag] : []).Distinct();
             var item = new Item(seed, names.Select(name => tags.GetValueOrDefault(name!) ?? throw Unknown(seed, "tag", name)), gameId);
             items.Add(item.Id, item);
 
@@ -80,18 +80,19 @@ internal sealed class Catalogue
     private static InvalidDataException Unknown(JObject entry, string kind, string? name) =>
         new($"The seed data has no {kind} {name}, which this entry names: {entry.ToString(Formatting.None)}");
 
-    /// <summary>
-    /// Tags that follow from a price, since clients recognise free, VIP and diamond items by tags. Newcomers cannot give their free things away.
-    /// </summary>
+    /// <summary>Tags that follow from a price, since clients recognise free, VIP and diamond items by tags.</summary>
     private IEnumerable<string> TagsOf(JObject offer)
     {
         if (IsVip(offer))
             yield return VipTag;
         if (offer.ContainsKey("hard"))
             yield return HardCurrencyTag;
-        else if (CurrencyOf(offer) is null)
-            yield return ShopOf(offer).IsForNewcomers ? UngiftableTag : FreeTag;
+        else if (CurrencyOf(offer) is null && !ShopOf(offer).IsForNewcomers)
+            yield return FreeTag;
     }
+
+    /// <summary>Whether newcomers get the item for nothing and nobody can buy it. Such things cannot be given away.</summary>
+    private bool IsOnlyForNewcomers(JObject[] offers) => offers.Length > 0 && Array.TrueForAll(offers, offer => ShopOf(offer).IsForNewcomers);
 
     private static string? CurrencyOf(JObject offer) => Array.Find(Currencies, offer.ContainsKey);
 

@@ -26,7 +26,8 @@ public sealed class GiftTests : BackendFixture
     [InlineData("is muted", Hoodie, "Hello", "VYX2_GIFTS_MESSAGE_NOT_ALLOWED")]
     [InlineData("is muted", Hoodie, "", null)]
     [InlineData("", Hoodie, "For you, idiot", "VYX2_GIFTS_MESSAGE_REFUSED")]
-    [InlineData("", "girl_top_tee", "", "VYX2_GIFTS_FRIENDITEMS")]
+    [InlineData("", "headwear_beanie", "", "VYX2_GIFTS_FRIENDITEMS")]
+    [InlineData("", "girl_top_tee", "", null)]
     [InlineData("", "girl_top_starlight", "", "VYX2_GIFTS_VIPRECEIVE")]
     [InlineData("gives to a member", "girl_top_starlight", "", null)]
     public async Task A_gift_that_is_refused_stays_with_the_giver(string giver, string item, string message, string? error)

@@ -41,7 +41,7 @@ public sealed class GiftPlays : IDisposable
 
         anna.OpensProfileOf(bennyId).Clicks("Give a gift").Sees("You can give 3 gifts today").Finds(() => !CanSend()).Shows("gift-empty");
         anna.Clicks("Pick a gift").PointsAt(Hoodie).Finds(() => IsGrey(Hoodie) == false && App.Scenes.FindAll<GiftInventoryItemRenderer>().Count(cell => cell.Model is not null) > 2).Sees("Only a VIP can receive").Shows("gift-selector");
-        var worn = anna.Ask(() => App.Scenes.FindAll<GiftInventoryItemRenderer>().Select(cell => cell.GetItemRelation()).First(item => item?.HasTagId(ItemTags.Ungiftable) == true)!.ItemId!);
+        var worn = anna.StoredOutfitOf(anna).First(item => item.Contains("shoe"));
         anna.Finds(() => IsGrey(worn) == true).Clicks(worn).Sees("wearing or using").Clicks("OK").Clicks("tag_emote").Clicks("Wave").Sees("from the start").Clicks("OK");
         anna.Finds(() => Verdict(DiamondDress) == "ItemCostsDiamonds" && Verdict(BoysJacket) == "CanBeGivenAway, for the other gender");
         anna.Clicks("tag_garment").Clicks(Hoodie).Types("For you, idiot", into: MessageBox).Clicks("Send").Sees("For you, #####").Shows("gift-filtered");
