@@ -45,6 +45,7 @@ internal sealed class Romp(int seed, int mostFindings)
         var (town, chance) = (new Town(new LocalBackendOptions { Settings = settings }, greetsPlayers: true) { Pace = Pace }, new Random(seed));
         try
         {
+            town.Backend.AdvanceClock(TimeSpan.FromDays(chance.Next(365)));
             apes.AddRange(Cast.Gather(town, chance, seed));
             var books = new Books(town);
             var mischief = new Mischief(town, new Random(chance.Next()));

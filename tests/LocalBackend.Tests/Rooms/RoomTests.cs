@@ -249,6 +249,7 @@ public sealed class RoomTests : BackendFixture
         annas.Expect("2000");
         await using var bens = await PresenceLine.Open(Backend, ben, "run");
         bens.Expect("11");
+        await PresenceLine.Ping(bens);
         await Invite(anna, ben);
         Assert.Equal("basic_plaza", Place(isRepeated: false));
 

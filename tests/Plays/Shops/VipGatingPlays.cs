@@ -66,7 +66,7 @@ public sealed class VipGatingPlays : IDisposable
         Leaves(ColoursOfTheHeart, () => anna.Clicks("Save").Sees("What is your page called?").Clicks("Cancel"));
 
         anna.Clicks("icon_text").PutsOnThePage("text_bubble").Types("Hi!").Clicks("Recolour").Clicks("Swatch", skip: 4).Clicks("Use").Finds(() => !ShopItemPurchaseRequirements.IsVipColor(ArtBookEditor.Instance!.TargetUGCElement!.GetModel()!.ItemRelation!)).Clicks("BuyBtn").Sees("Buy for 25?").Waits(0.5).Clicks("BuyBtn").HasCoins(475);
-        anna.PutsOnThePage("text_title").Types("anna@example.com").ClicksAt(200, 620).Sees("nobody can find you outside the game").Finds(() => App.Scenes.Find<GenericNotificationPopup>()!.RectTransform.GetViewportRect(Managers.UIManager.Camera).YMax < 0.2f).Shows("page-words-hidden");
+        anna.PutsOnThePage("text_title").Types("anna@example.com").ClicksAt(200, 620).Sees("help somebody find you outside the game").Finds(() => App.Scenes.Find<GenericNotificationPopup>()!.RectTransform.GetViewportRect(Managers.UIManager.Camera).YMax < 0.2f).Shows("page-words-hidden");
         anna.Clicks("icon_picture").Clicks("3528").Clicks("Recolour").Clicks("Swatch", skip: 7).Finds(() => !IsWhite()).Clicks("Back").Clicks("Leave").BeginsAnother().Finds(() => IsWhite());
 
         anna.Clicks("Back").Clicks("Movies").BeginsAnother().Clicks("icon_shape").Waits(0.5).PutsOnThePage("shape_heart");

@@ -10,6 +10,9 @@ public sealed partial class Town : IDisposable
     /// <summary>Most of a play is waiting for things that move, and a machine has time for more than that.</summary>
     public const double UsualPace = 2;
 
+    /// <summary>Each town begins on this Monday, so that plays meet midnights, seasons and festivals only where they look for them.</summary>
+    private static readonly DateTimeOffset FirstNoon = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
+
     private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
     private readonly ConcurrentQueue<Player> players = [];
     private readonly List<string> backendFailures = [];
@@ -25,7 +28,7 @@ public sealed partial class Town : IDisposable
     {
         GreetsPlayers = greetsPlayers;
         options ??= new LocalBackendOptions();
-        this.options = options with { ClockAhead = UntilNoon, DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GamePace = options.Settings.GamePace * UsualPace, GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
+        this.options = options with { ClockAhead = FirstNoon - DateTimeOffset.UtcNow, DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GamePace = options.Settings.GamePace * UsualPace, GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
         StartBackend();
         Address = server!.Address;
         this.options = this.options with { Port = new Uri(Address).Port };
@@ -111,9 +114,6 @@ public sealed partial class Town : IDisposable
         var errors = string.Join('\n', players.SelectMany(player => player.UnexpectedErrors).Concat(backendFailures).Take(10));
         Assert.True(errors.Length == 0, errors);
     }
-
-    /// <summary>Below zero in the afternoon. A town begins at noon, so that no play runs into midnight unasked.</summary>
-    private static TimeSpan UntilNoon => TimeSpan.FromHours(12) - DateTime.UtcNow.TimeOfDay;
 
     private TimeSpan DelayOfTheSlowest() => players.Select(player => player.Delay).Append(TimeSpan.Zero).Max();
 
