@@ -19,7 +19,8 @@ internal static class GeneratedContent
         (ItemPreviews.Folder, ItemPreviews.Make),
         (CollagePacker.Folder, CollagePacker.Make),
         (SeasonPacker.Folder, (contentFolder, _) => SeasonPacker.Make(contentFolder)),
-        (TagWords.Folder, (contentFolder, _) => new TagWords(contentFolder).Make()),
+        (TagWords.Shops, (contentFolder, _) => new TagWords(contentFolder).MakeShops()),
+        (TagWords.Wardrobe, (contentFolder, _) => new TagWords(contentFolder).Make(TagWords.Wardrobe)),
     ];
 
     /// <summary>

@@ -6,20 +6,22 @@ namespace ContentPacker;
 /// <summary>Replaces tags by their numbers: content files name tags by words from the seed, but clients know only numbers.</summary>
 internal sealed partial class TagWords(string contentFolder)
 {
-    /// <summary>
-    /// The settings of the shops. They are generated as files because the game reads some of them from the folder beside the program.
-    /// </summary>
-    public const string Folder = "config/Shops";
+    /// <summary>The settings of the shops. These and the wardrobe are generated as files because the game reads them from the folder beside the program.</summary>
+    public const string Shops = "config/Shops";
+
+    public const string Wardrobe = "templates/Avatars/wardrobe";
 
     private const string File = "seed/tags.json";
 
     private readonly Dictionary<string, string> numbers = JsonFile.Read<Dictionary<string, string>>(contentFolder, File);
 
     /// <summary>Makes the settings of the shops, and a file "config/tags/tag_WORD" for each tag, which other settings can refer to.</summary>
-    public IEnumerable<ContentFile> Make() =>
-        ContentFile.ReadAll(contentFolder, Folder, ".json").Select(Resolve).Concat(numbers.Select(tag => new ContentFile(
+    public IEnumerable<ContentFile> MakeShops() =>
+        Make(Shops).Concat(numbers.Select(tag => new ContentFile(
             $"config/tags/tag_{tag.Key}.json",
             Encoding.UTF8.GetBytes($$"""{ "type": "TagReference", "fields": { "id": "{{tag.Value}}" } }"""))));
+
+    public IEnumerable<ContentFile> Make(string folder) => ContentFile.ReadAll(contentFolder, folder, ".json").Select(Resolve);
 
     public string NumberOf(string word) => numbers.GetValueOrDefault(word, word);
 

@@ -73,7 +73,7 @@ public sealed class WardrobePlays : IDisposable
         var other = first == "girl_hair_bob" ? "girl_hair_waves" : "girl_hair_bob";
 
         anna.TriesOn("tag_hair", other).Shows("wardrobe-hair").Clicks("BuyBtn").HasCoins(440);
-        anna.Clicks("tag_face").Clicks("Eyebrows").Finds(() => HasCell("brows_slit") && !HasCell("eyes_cat")).Shows("wardrobe-eyebrows");
+        anna.Clicks("tag_face").Clicks("Eyebrows").Finds(() => HasCell("brows_slit") && !HasCell("eyes_cat")).Finds(SeesFaceFromNear).Shows("wardrobe-eyebrows");
 
         anna.OpensTheTab("My things", "wardrobe_owned_beauty").Clicks("tag_hair").Finds(() => HasCell(first) && HasCell(other));
     }
@@ -213,6 +213,8 @@ public sealed class WardrobePlays : IDisposable
         anna.Clicks("Create Looks Button").Clicks("tag_mood").Finds(() => HasCell("mood_sleepy")).Clicks("Profile").Clicks("Edit stage").Picks("mood_sleepy").Clicks("Save").Clicks("Show me").Clicks("Buy all").Has(1, "mood_sleepy");
         anna.Clicks("Close profile").Finds(() => CellsOf("mood_sleepy").All(item => item.IsOwned()), "no price on the mood that was bought for the stage");
     }
+
+    private static bool SeesFaceFromNear() => App.Scenes.Find<ClothesshopCameraSwitchController>()!.CameraBoundsController.Camera.Transform.Position.Z > -7;
 
     private static bool HasCell(string itemId) => CellsOf(itemId).Any();
 
