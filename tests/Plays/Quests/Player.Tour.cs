@@ -33,7 +33,7 @@ public sealed partial class Player
 
             Presses(Key.Escape).Waits(3);
             return "has something open that does not close";
-        }).ClicksTheHost().Sees("There you are!").DoesNotSee("There you are!");
+        }).ClicksTheHost().Sees("There you are!").Clicks("Go on").DoesNotSee("There you are!");
     }
 
     /// <summary>Without saving.</summary>

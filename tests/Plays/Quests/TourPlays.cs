@@ -252,7 +252,7 @@ public sealed class TourPlays : IDisposable
 
         quietTown.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Clicks("OK").Clicks("Let's go!").Sees("Click your picture").ClicksAt(640, 300).Clicks("Stop here").Clicks("See you!");
-        anna.ClicksTheHost().Sees("There you are!").Clicks("Clothes shop").Sees("Try something on");
+        anna.ClicksTheHost().Sees("There you are!").Clicks("Go on").Clicks("Clothes shop").Sees("Try something on");
     }
 
     [Fact]

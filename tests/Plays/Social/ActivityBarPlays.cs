@@ -105,7 +105,7 @@ public sealed class ActivityBarPlays : IDisposable
 
         // It is there again after a crash, but only until he has come.
         GoesTo(anna, "basic_beach").Clicks(Friend).Clicks("Invite").Sees("You have invited Benny");
-        benny.Finds(() => Bar[annaId].GetActivityType() == Invitation).Waits(6).IsKilled().StartsTheGame().StandsIn().Clicks(Friend).Clicks("Let's go!").StandsIn("basic_beach");
+        benny.Finds(() => Bar[annaId].GetActivityType() == Invitation).Waits(6).IsKilled().StartsTheGame().StandsIn().Clicks(Friend).Sees("Beach").Clicks("Let's go!").StandsIn("basic_beach");
         benny.ClosesTheGame().StartsTheGame().StandsIn("basic_beach").Sees(Friend).Waits(2).Finds(() => !Bar[annaId].HasActivity, "an invitation to where she is");
 
         static Player GoesTo(Player player, string room) => player.Does(() => ChatRoomManager.Instance.RequestRoom(room, default)).StandsIn(room);
