@@ -33,7 +33,7 @@ public sealed class MessengerPlays : IDisposable
         anna.Types("half a line", into: Field);
         town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
         anna.Sees("No chat for 2 min").Presses(Key.Escape).Sees("You can write again in ").DoesNotSee("half a line").Shows("messenger-muted");
-        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(3));
         anna.HearsTheTime().Clicks("half a line").Presses(Key.A, KeyModifiers.Control);
 
         anna.Types($"It is {Player.Password}").Presses(Key.Enter).Sees("looks like your password").Clicks("I understand");

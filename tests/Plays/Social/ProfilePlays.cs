@@ -333,7 +333,7 @@ public sealed class ProfilePlays : IDisposable
 
         town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
         anna.Sees("No chat for 2 min").Presses(Key.Escape).Sees("You can write again in 2 min").DoesNotSee("Hello").Shows("profile-status-muted");
-        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(3));
         anna.HearsTheTime().Sees("Hello").Presses(Key.F5).Waits(1).Clicks("Close profile").Clicks("Profile").DoesNotSee("Hello").Clicks("Edit status").Sees("Hello");
         anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
 

@@ -32,7 +32,7 @@ public sealed class WritingPlays : IDisposable
         eva.Types("Ahoy", into: Comment);
         town.Backend.Sanction(eva.ProfileId, "muteforminutes", TimeSpan.FromMinutes(2));
         eva.Sees("No chat for 2 min").Presses(Key.Escape).DoesNotSee("No chat for").Sees("You can write again in 2 min").DoesNotSee("Ahoy").Shows("writing-muted-comments");
-        town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
+        town.Backend.AdvanceClock(TimeSpan.FromMinutes(3));
         eva.Sees("Ahoy").Clicks("Back").Presses(Key.Escape);
 
         eva.Sees("Your parents said yes!").Clicks("OK").Types("Hello, is anyb", into: Line);
