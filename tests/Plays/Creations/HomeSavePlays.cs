@@ -190,7 +190,7 @@ public sealed class HomeSavePlays : IDisposable
         anna.StandsAtHome().DoesNotSee("No connection").ClicksFloor(0, 0).SeesStanding(anna, 0, 0, within: 0.5f);
 
         anna.Clicks("Furnish").Sees("Another style");
-        town.Backend.AnswerAfter(TimeSpan.FromSeconds(30));
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(60));
         anna.Clicks("Back").Sees("No connection").Clicks("Try again");
         town.Backend.AnswerAfter(TimeSpan.Zero);
         anna.StandsAtHome().Clicks("Furnish").Sees("Another style");
