@@ -31,8 +31,8 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             base.HandleRoomNotFound(error, payload);
     }
 
-    /// <summary>Gives nothing, because the map or the home may not have loaded yet. The card finds the name itself.</summary>
-    protected override string GetChatRoomLabelText(IRoomPayload? payload) => "";
+    /// <summary>Gives nothing for a home or a mini-game, whose card finds the name itself.</summary>
+    protected override string GetChatRoomLabelText(IRoomPayload? payload) => WorldMapLoader.NameOf(payload?.GetRoomName());
 
     /// <summary>If the invited friend is already in the same room, the camera also moves to his avatar.</summary>
     protected override void HandleTargetUserAlreadyPresent(IRoomPayload payload)

@@ -27,6 +27,10 @@ public static class WorldMapLoader
         Config = await Loader.Value.WaitAsync(token) ?? throw new InvalidOperationException("Could not load world map config");
     }
 
+    /// <summary>The name that a room has on the map. Other rooms have none, nor has any before the map has loaded.</summary>
+    public static string NameOf(string? roomId) =>
+        Array.Find(Config?.Buttons ?? [], button => button.RoomId == roomId) is { } room ? Managers.LocalizationManager.Translate(room.Name) : "";
+
     /// <summary>Returns the room if it is on the map, otherwise the default room.</summary>
     public static string GetRoomIdOrDefault(string? roomId) =>
         Array.Find(Config?.Buttons ?? [], button => button.RoomId.Length > 0 && button.RoomId == roomId)?.RoomId ?? DataModels.Get<RemoteConfigData>().DefaultRoom;

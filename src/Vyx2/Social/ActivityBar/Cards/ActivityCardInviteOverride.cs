@@ -8,7 +8,10 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>The card of an invitation, which finds the name of the place, and the pictures of homes and mini-games.</summary>
+/// <summary>
+/// The card of an invitation, which can also show the picture of a player's home, or the picture and name of a mini-game. It names a room whose invitation
+/// has come before the map.
+/// </summary>
 public sealed class ActivityCardInviteOverride : ActivityCardInvite
 {
     protected override void SetRoomImage()
@@ -18,8 +21,8 @@ public sealed class ActivityCardInviteOverride : ActivityCardInvite
             ShowHome(place).Detach("An invitation has no picture of its room");
         else if (MiniGameHelper.FindByRoom(Invitation?.RoomType) is { } game)
             ShowGame(game);
-        else if (Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == Invitation?.RoomParameters.RoomName) is { } room)
-            ChatroomLabel?.SetLocalizeKey(room.Name);
+        else if (Invitation is { ChatroomLabel: "", RoomParameters: var room })
+            ChatroomLabel?.SetText(WorldMapLoader.NameOf(room.RoomName));
     }
 
     private void ShowGame(MiniGameFactory game)
