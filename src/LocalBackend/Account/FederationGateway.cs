@@ -87,8 +87,9 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         if (state is not { YearOfBirth: not null, IsOverage: false, IsCompleted: false } || !EmailAddress.IsPlausible(address))
             return null;
 
-        mails.AskParent(call.Http, Logins.Find(call.Http.Db, call.Http.Player.LoginId)!, address);
-        return state with { AskedParent = address, AskedUntil = backend.Clock.Now + MailLink.LifeOf(LinkKind.ParentalConsent) };
+        var until = backend.Clock.Now + MailLink.LifeOf(LinkKind.ParentalConsent);
+        mails.AskParent(call.Http, Logins.Find(call.Http.Db, call.Http.Player.LoginId)!, address, until);
+        return state with { AskedParent = address, AskedUntil = until };
     }
 
     private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) =>

@@ -47,7 +47,7 @@ public sealed class ParentTests
     }
 
     [Fact]
-    public async Task Each_mail_to_the_same_parent_works_until_one_is_answered_or_another_parent_is_asked()
+    public async Task All_mails_to_the_same_parent_show_the_answer_later_and_end_when_another_parent_is_asked()
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var child = await Child(server);
@@ -60,10 +60,23 @@ public sealed class ParentTests
         links.Add(server.Control.Mails[^1].Link);
         Assert.Equal("410 410 410 200", await StatusesOf(links));
 
-        await Asks(child, "dad@example.org");
-        links.Add(server.Control.Mails[^1].Link);
-        Assert.Contains("may now chat", await Send(links[3], "answer", "yes"));
-        Assert.Equal("200 410", await StatusesOf(links[3..]));
+        foreach (var days in (int[])[8, 6])
+        {
+            server.Control.AdvanceClock(TimeSpan.FromDays(days));
+            await child.LogIn("GB|anna", "secret");
+            await Asks(child, "dad@example.org");
+            links.Add(server.Control.Mails[^1].Link);
+        }
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(6));
+        Assert.Contains("You have said no", await Send(links[4], "answer", "no"));
+        server.Control.AdvanceClock(TimeSpan.FromDays(100));
+        Assert.Contains("You have said no", await Read(links[5]));
+        Assert.Equal("410 410 410 410 200 200", await StatusesOf(links));
+
+        await child.LogIn("GB|anna", "secret");
+        await Asks(child, Mum);
+        Assert.Equal("410 410 410 410 410 410", await StatusesOf(links));
     }
 
     [Fact]
@@ -75,8 +88,7 @@ public sealed class ParentTests
         var link = server.Control.Mails[^1].Link;
         Assert.Contains("ask now and then", await Read(link));
 
-        Assert.Contains("rewards from the calendar", await Send(link, "answer", "no"));
-        Assert.Contains("You have said no for <b>anna</b>", await Read(link));
+        Assert.Contains("You have said no for <b>anna</b>", await Send(link, "answer", "no"));
         Assert.DoesNotContain(Mum, await Read(link));
         await Send(link, "answer", "yes");
         server.Control.AdvanceClock(TimeSpan.FromDays(100));
@@ -87,7 +99,7 @@ public sealed class ParentTests
         Assert.Contains("<b>mother@example.org</b>", await Send(link, "address", "mother@example.org"));
         Assert.Equal((400, 204), (await Forgets(Mum), await Forgets("mother@example.org")));
 
-        Assert.Contains("can go on playing", await Send(link, "answer", "no"));
+        Assert.Contains("You have said no", await Send(link, "answer", "no"));
         Assert.Equal("No", await Chat(child));
         Assert.Equal(204, await Forgets("mother@example.org"));
         await Send(link, "answer", "yes");
@@ -190,9 +202,9 @@ public sealed class ParentTests
     }
 
     [Theory]
-    [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Pakete mit Münzen", "Schimpfwörter werden herausgefiltert.", "Sei nett.", "kann das alles lesen")]
-    [InlineData("DK", "Må dit barn skrive med andre og være med?", "Pakker med mønter", "Grimme ord bliver fjernet.", "Vær sød.", "kan læse det hele")]
-    [InlineData("FR", "May your child write to others and join in?", "packages with coins", "Bad words are filtered.", "Be kind.", "can read all of that")]
+    [InlineData("DE", "Darf Ihr Kind mit anderen schreiben und mitmachen?", "Pakete mit Münzen", "Schimpfwörter werden herausgefiltert.", "Sei nett.", "kann das alles lesen", "Ab 16 Jahren", "Bitte antworten Sie bis")]
+    [InlineData("DK", "Må dit barn skrive med andre og være med?", "Pakker med mønter", "Grimme ord bliver fjernet.", "Vær sød.", "kan læse det hele", "er 15 år", "Svar senest")]
+    [InlineData("FR", "May your child write to others and join in?", "packages with coins", "Bad words are filtered.", "Be kind.", "can read all of that", "From the age of 15", "Please answer by")]
     public async Task Parents_read_what_is_true_in_their_country(string region, params string[] sentences)
     {
         await using var server = await LocalBackendServer.StartAsync();
@@ -249,10 +261,13 @@ public sealed class ParentTests
         return WebUtility.HtmlDecode(await browser.GetStringAsync(link));
     }
 
+    /// <summary>Sends a form. Reloading the page that follows must not send it again, unless nothing was stored.</summary>
     private static async Task<string> Send(string link, string field, string value)
     {
         using var browser = new HttpClient();
         using var form = new FormUrlEncodedContent([new(field, value)]);
-        return await (await browser.PostAsync(link, form)).Content.ReadAsStringAsync();
+        var page = await browser.PostAsync(link, form);
+        Assert.Equal(page.IsSuccessStatusCode ? HttpMethod.Get : HttpMethod.Post, page.RequestMessage!.Method);
+        return await page.Content.ReadAsStringAsync();
     }
 }

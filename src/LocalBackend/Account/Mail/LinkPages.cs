@@ -87,7 +87,7 @@ internal sealed class LinkPages(Backend backend) : IService
         var (state, texts) = (LegalState.Of(call.Db, login, backend.Clock.Now), new ParentTexts(backend, login));
         return !state.IsChild ? Gone(call)
             : state.ParentsAnswer is { } isYes ? texts.AnswerPage(isYes, state.ParentWhoAgreed is { } address && EmailAddress.IsSame(address, link.Address) ? address : null, hasSlip)
-            : texts.AskPage();
+            : texts.AskPage(state.WaitsUntil);
     }
 
     private static Reply AskForAddress(Wording words, MailLink link, Login login) => words.Page("Is this your e-mail address?", Html.Of($"""
@@ -116,11 +116,9 @@ internal sealed class LinkPages(Backend backend) : IService
     private Reply TakeAnswer(Call call, MailLink link, Login login)
     {
         var isYes = FormOf(call).GetValueOrDefault("answer").ToString() != "no";
-        if (!(isYes ? ParentalConsent.Give(backend, call, login, link.Address) : ParentalConsent.Refuse(backend, call, login)))
-            return Gone(call);
-
-        KeepForParents(call, link, login);
-        return new ParentTexts(backend, login).ThanksPage(isYes);
+        return (isYes ? ParentalConsent.Give(backend, call, login, link.Address) : ParentalConsent.Refuse(backend, call, login))
+            ? LeadToAnswer(call, link, login)
+            : Gone(call);
     }
 
     private Reply ChangeParentsAddress(Call call, MailLink link, Login login, string address)
@@ -133,14 +131,18 @@ internal sealed class LinkPages(Backend backend) : IService
 
         (state with { ParentWhoAgreed = address }).Save(call.Db, login.Id);
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
-        var changed = link with { Address = address };
-        KeepForParents(call, changed, login);
-        return AskParent(call, changed, login);
+        return LeadToAnswer(call, link with { Address = address }, login);
     }
 
-    /// <summary>Lets a parent come back to the answer through the same link until the child is of age, and ends all other links.</summary>
-    private void KeepForParents(Call call, MailLink link, Login login) =>
-        link.KeepOnly(call.Db, TokenOf(call)!, LegalState.Of(call.Db, login, backend.Clock.Now).ComesOfAge!.Value);
+    /// <summary>
+    /// Lets a parent come back to the answer until the child is of age, and leads on to it: whoever reloads the page after a form would send that again.
+    /// </summary>
+    private Reply LeadToAnswer(Call call, MailLink link, Login login)
+    {
+        var now = backend.Clock.Now;
+        link.Prolong(call.Db, now, LegalState.Of(call.Db, login, now).ComesOfAge!.Value);
+        return Open(call, TokenOf(call)!);
+    }
 
     private Reply ResetPassword(Call call, Login login)
     {

@@ -38,33 +38,37 @@ internal sealed record MailLink(string LoginId, LinkKind Kind, string Address)
         db.Execute($"delete from mail_links where login_id = {loginId} and kind = {kind.ToString()}");
 
     /// <summary>
-    /// Creates the link's token and cancels older links of the same login and kind, except those to the same parent. What the host has handed out is only
-    /// cancelled by the host: anybody can ask for a mail, and could take that link from the player.
+    /// Creates the link's token and cancels older links of the same login and kind, except those to the same parent, which last as long as this one. What the
+    /// host has handed out is only cancelled by the host: anybody can ask for a mail, and could take that link from the player.
     /// </summary>
     /// <param name="db">The database.</param>
     /// <param name="now">The present time.</param>
     /// <param name="end">When the link ends, if not after the usual time.</param>
     public string Issue(Transaction db, DateTimeOffset now, DateTimeOffset? end = null)
     {
+        var expires = end ?? now + LifeOf(Kind);
         if (Kind == LinkKind.ParentalConsent)
+        {
             db.Execute($"delete from mail_links where login_id = {LoginId} and kind = {Kind.ToString()} and address <> {Address} collate nocase");
+            Prolong(db, now, expires);
+        }
         else
+        {
             db.Execute($"delete from mail_links where login_id = {LoginId} and kind = {Kind.ToString()} and (address <> '' or {Address} = '')");
+        }
 
         var token = RandomToken.Create();
         db.Execute($"""
             insert into mail_links (hash, login_id, kind, address, expires)
-            values ({RandomToken.Hash(token)}, {LoginId}, {Kind.ToString()}, {Address}, {end ?? now + LifeOf(Kind)})
+            values ({RandomToken.Hash(token)}, {LoginId}, {Kind.ToString()}, {Address}, {expires})
             """);
         return token;
     }
 
-    /// <summary>Keeps only this link of its login and kind, so that a parent can come back to the answer.</summary>
-    public void KeepOnly(Transaction db, string token, DateTimeOffset end)
-    {
-        Void(db, LoginId, Kind);
-        db.Execute($"""
-            insert into mail_links (hash, login_id, kind, address, expires) values ({RandomToken.Hash(token)}, {LoginId}, {Kind.ToString()}, {Address}, {end})
-            """);
-    }
+    /// <summary>
+    /// Lets all links to a parent that still work do so until this time at least, whichever of the mails is opened. They follow the parent to a new address.
+    /// </summary>
+    public void Prolong(Transaction db, DateTimeOffset now, DateTimeOffset end) => db.Execute($"""
+        update mail_links set address = {Address}, expires = max(expires, {end}) where login_id = {LoginId} and kind = {Kind.ToString()} and expires > {now}
+        """);
 }

@@ -19,10 +19,10 @@ internal sealed class Mails(Backend backend)
         Send(call, login, new(login.Id, LinkKind.PasswordReset, address), address, texts.Subject, Html.Of(isParent ? texts.ParentRequest : texts.Request), texts.Frame);
     }
 
-    public void AskParent(Call call, Login login, string address)
+    public void AskParent(Call call, Login login, string address, DateTimeOffset until)
     {
         var texts = new ParentTexts(backend, login);
-        Send(call, login, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, texts.Request, texts.Frame);
+        Send(call, login, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, texts.Request(until), texts.Frame);
     }
 
     private void SendAboutAddress(Call call, Login login, MailLink link, string to, string subject, FormattableString text)

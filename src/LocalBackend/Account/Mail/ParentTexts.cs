@@ -11,7 +11,7 @@ internal sealed class ParentTexts(Backend backend, Login login)
     private static readonly string[] Allowed =
     [
         "chat in the rooms, where everybody who is there can read along",
-        "make friends and write messages to them, and others can write to your child",
+        "make friends, and exchange messages with other players, also with strangers",
         "show a status and creations, take part in competitions, and comment on what others make",
         "send gifts with a few words",
         "claim rewards from the calendar and from codes, and a welcome gift",
@@ -24,16 +24,13 @@ internal sealed class ParentTexts(Backend backend, Login login)
 
     public string Subject => words["Your child is asking for your permission"];
 
-    public Html Request => words.Paragraph($"""
-        Your child plays Vyx2 as <b>{login.Name}</b> and would like to write to others, make friends, show creations and claim all rewards. Please read what that means, and answer within seven days.
-        """);
-
     public MailFrame Frame => PasswordTexts.For(login).Frame with { GoOn = words["Read and answer"] };
 
-    private Html WhatYesMeans => Html.Of($"""
+    private Html WhatTheAnswerMeans => Html.Of($"""
         {words.Paragraph($"If you say yes, your child can:")}
         {Html.List(Allowed.Select(one => words[one]))}
         {words.Paragraph($"Your child can buy packages with coins, diamonds or days of VIP even without your yes. They also cost play money only.")}
+        {words.Paragraph($"Without your yes, your child can still play, read what others say in the rooms, dress up, make things, greet others and furnish a home. From the age of {LegalPolicy.Of(login.Region).MinimumAge}, your child decides without you.")}
         """);
 
     /// <summary>Says that bad words are filtered only to parents whose language has a list of them. Others read which languages have one.</summary>
@@ -49,47 +46,48 @@ internal sealed class ParentTexts(Backend backend, Login login)
         }
     }
 
-    public Reply AskPage() => Page("May your child write to others and join in?", Html.Of($"""
+    public Html Request(DateTimeOffset until) => words.Paragraph($"""
+        Your child plays Vyx2 as <b>{login.Name}</b> and would like to write to others, make friends, show creations and claim all rewards. Please read what that means, and answer by {LastDay(until)}.
+        """);
+
+    /// <param name="until">When the question ends; null if the child has not asked it.</param>
+    public Reply AskPage(DateTimeOffset? until) => Page("May your child write to others and join in?", Html.Of($"""
         <form method="post">
         {words.Paragraph($"Your child plays as <b>{login.Name}</b>.")}
-        {WhatYesMeans}
-        {words.Paragraph($"Without your yes, your child can still play, dress up, make things, greet others and furnish a home.")}
+        {WhatTheAnswerMeans}
         {Protection}
         <h2>{words["The rules of the game"]}</h2>
         {Html.List(Help.Rules)}
         <details><summary>{words["What is stored about your child, in the words that your child reads"]}</summary>{Help.Privacy.Body}</details>
+        {(until is { } end ? words.Paragraph($"Please answer by {LastDay(end)}.") : Html.None)}
         {words.WhilePlaying}
         {Button("yes", "Yes, my child may do that")}
         {Button("no", "No", "quiet")}
         </form>
         """));
 
-    public Reply ThanksPage(bool isYes) => Page("Thank you", Html.Of($"""
-        {(isYes
-            ? words.Paragraph($"<b>{login.Name}</b> may now chat, make friends, show creations and claim all rewards.")
-            : words.Paragraph($"<b>{login.Name}</b> can go on playing, but not write to others, make friends, show creations or claim rewards from the calendar and from codes. It is a good idea to talk about it."))}
-        {(backend.Settings.IsForGroup ? words.Paragraph($"To change your answer, open the link in the e-mail again.")
-            : isYes ? words.Paragraph($"To change your answer, click \"For my parents\" under \"My account\" in the game.")
-            : words.Paragraph($"Your child can ask you again under \"My account\" in the game."))}
-        """));
-
     /// <summary>Shows parents the answer that they have given, and lets them change it.</summary>
     /// <param name="isYes">The answer.</param>
     /// <param name="address">The parent's address; null if it is not good for a new password.</param>
     /// <param name="hasSlip">Whether the parent has just typed something that is no address.</param>
-    public Reply AnswerPage(bool isYes, string? address, bool hasSlip = false) => Page("Your answer", Html.Of($"""
-        {(isYes ? words.Paragraph($"You have said yes for <b>{login.Name}</b>.") : words.Paragraph($"You have said no for <b>{login.Name}</b>."))}
+    public Reply AnswerPage(bool isYes, string? address, bool hasSlip = false) => Page("Thank you for your answer", Html.Of($"""
+        {(isYes
+            ? words.Paragraph($"You have said yes for <b>{login.Name}</b>. Your child may chat, make friends, show creations and claim all rewards.")
+            : words.Paragraph($"You have said no for <b>{login.Name}</b>. Your child can go on playing. It is a good idea to talk about it."))}
         {(address is null ? Html.None : Address(address, hasSlip))}
         <form method="post">
         {(isYes ? Html.Of($"""
-            {words.Paragraph($"If you take back your yes, your child can't write to others, and others can't see your child's creations and competition entries, until you say yes again. Friends stay on the list. Nothing is deleted.")}
+            {words.Paragraph($"If you take back your yes, your child can't write to others, and others can't see your child's creations and competition entries, until a parent says yes again. Friends stay on the list. Nothing is deleted. A VIP subscription is not renewed.")}
             {Button("no", "Take back my yes", "quiet")}
             """) : Html.Of($"""
-            {WhatYesMeans}
+            {WhatTheAnswerMeans}
             {Button("yes", "Say yes after all")}
             """))}
         </form>
         {words.WhilePlaying}
+        {(backend.Settings.IsForGroup ? words.Paragraph($"To come back to this page, open the link in the e-mail again.")
+            : isYes ? words.Paragraph($"To come back to this page, click \"For my parents\" under \"My account\" in the game.")
+            : words.Paragraph($"Your child can ask you again under \"My account\" in the game."))}
         """), hasSlip ? 422 : 200);
 
     private Html Address(string address, bool hasSlip) => Html.Of($"""
@@ -100,6 +98,9 @@ internal sealed class ParentTexts(Backend backend, Login login)
         <button class="quiet">{words["Change the address"]}</button>
         </form>
         """);
+
+    /// <summary>The last day on all of which the answer still counts.</summary>
+    private string LastDay(DateTimeOffset end) => words.Day(end.AddDays(-1));
 
     private Html Button(string answer, string text, string look = "") =>
         Html.Of($"""<button name="answer" value="{answer}" class="{look}">{words[text]}</button>""");

@@ -89,7 +89,8 @@ internal sealed record HelpTexts(
             """)),
         new("Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),
         new("For parents", Html.Of($"""
-            <p>Your child can chat only after you have agreed through the link in our e-mail. Bad words are filtered.</p>
+            <p>Until your child is old enough to decide alone, it can chat only after you have agreed through the link in our e-mail. Bad words are
+            filtered.</p>
             {MailsInEnglish}
             """)));
 
@@ -136,7 +137,8 @@ internal sealed record HelpTexts(
             """)),
         new("Kontakt", Html.Of($"<p>Dieses lokale Backend hat keinen Kundendienst. Frag die Person, die es betreibt.</p>")),
         new("Für Eltern", Html.Of($"""
-            <p>Ihr Kind kann erst chatten, wenn Sie über den Link in unserer Mail zugestimmt haben. Schimpfwörter werden herausgefiltert.</p>
+            <p>Bis Ihr Kind alt genug ist, um selbst zu entscheiden, kann es nur chatten, wenn Sie über den Link in unserer Mail zugestimmt haben. Schimpfwörter
+            werden herausgefiltert.</p>
             {MailsInGerman}
             """)));
 
@@ -183,7 +185,8 @@ internal sealed record HelpTexts(
             """)),
         new("Kontakt", Html.Of($"<p>Denne lokale backend har ingen kundeservice. Spørg den, der driver den.</p>")),
         new("Til forældre", Html.Of($"""
-            <p>Dit barn kan først chatte, når du har sagt ja gennem linket i vores mail. Grimme ord bliver fjernet.</p>
+            <p>Indtil dit barn er gammelt nok til selv at bestemme, kan det kun chatte, hvis du har sagt ja gennem linket i vores mail. Grimme ord bliver
+            fjernet.</p>
             {MailsInDanish}
             """)));
 
