@@ -1,6 +1,7 @@
 using Engine;
 using Vyx2.Avatars;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Core;
 using Zephra.UI;
 
@@ -24,6 +25,11 @@ public sealed class NewGuestTests : SignInFixture
         Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, "Atlantis"));
         WaitFor("scene Error");
     }
+
+    /// <summary>The game and the backend each have a list of the countries.</summary>
+    [Fact]
+    public void A_new_guest_can_come_from_every_country_that_players_can_choose() =>
+        Assert.All(CountryModel.Countries, country => SignUp("Hanna", isGuest: true, country.Culture));
 
     [Fact]
     public void A_new_guest_who_cannot_be_made_does_not_cost_the_earlier_one_his_password()

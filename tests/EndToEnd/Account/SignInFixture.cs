@@ -88,9 +88,9 @@ public abstract class SignInFixture : IDisposable
             Backend.Control.FailOnce(path);
     }
 
-    protected static void SignUp(string name, bool isGuest)
+    protected static void SignUp(string name, bool isGuest, string culture = "en-GB")
     {
-        var (login, _) = Finish(Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, Password, "en-GB", "").TrySend(default));
+        var (login, _) = Finish(Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, Password, culture, "").TrySend(default));
         Assert.NotNull(login);
         Session.Reset();
     }

@@ -100,22 +100,30 @@ public sealed partial class ContentTests : IDisposable
         where !keys.Contains(key.Name)
         select $"content/{file}({((IJsonLineInfo)key).LineNumber}): {translated} has no {key.Name}.");
 
+    /// <summary>An event without a line in the settings stays silent, also where a sound has its name.</summary>
     [Fact]
-    public void Every_sound_event_has_a_sound()
+    public void Every_sound_that_code_plays_is_there()
     {
         var events = Repository.ContentFiles("config/Assets/AudioMapping", ".json")
             .SelectMany(file => Repository.ReadJson(file).SelectTokens("fields.AudioMappings[*].EventName"))
             .Select(name => (string)name!).ToList();
         Assert.Distinct(events);
 
-        var sounds = events.Concat(Repository.ContentFiles("sounds").Select(file => Path.GetFileNameWithoutExtension(file))).ToHashSet();
+        var constants = Repository.Code().SelectMany(code => TextConstant().Matches(code.Source)).ToLookup(constant => constant.Groups[1].Value, constant => constant.Groups[2].Value);
         AssertNone(
             from code in Repository.Code()
             from name in code.File.EndsWith("SoundConstants.cs", StringComparison.Ordinal)
                 ? code.Literals
-                : SoundCall().Matches(code.Source).Select(match => match.Groups[1].Value)
-            where !sounds.Contains(name)
-            select $"{code.File}: there is no sound {name}.");
+                : SoundEvent().Matches(code.Source).SelectMany(call => call.Groups["name"] is { Success: true } text ? [text.Value] : constants[call.Groups["constant"].Value])
+            where !events.Contains(name)
+            select $"{code.File}: no file in config/Assets/AudioMapping has a line for {name}.");
+
+        var sounds = Repository.ContentFiles("sounds").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        AssertNone(
+            from code in Repository.Code()
+            from call in Sound().Matches(code.Source)
+            where !sounds.Contains(call.Groups[1].Value)
+            select $"{code.File}: there is no sound {call.Groups[1].Value}.");
     }
 
     /// <summary>The build looks at the paths in content.</summary>
@@ -170,8 +178,14 @@ public sealed partial class ContentTests : IDisposable
     [GeneratedRegex(@"^(ZEP|VYX2|VYXMOBILE)_[A-Z0-9_{}]+$")]
     private static partial Regex TextKey();
 
-    [GeneratedRegex(@"(?:Play\w*Sound\w*|GetClip)\(""([^""]+)""")]
-    private static partial Regex SoundCall();
+    [GeneratedRegex(@"AudioMappingController\.Instance\.\w+\((?:""(?<name>[^""]+)""|(?:\w+\.)*(?<constant>\w+))")]
+    private static partial Regex SoundEvent();
+
+    [GeneratedRegex(@"AudioManager\??\.Play\w+\(""([^""]+)""")]
+    private static partial Regex Sound();
+
+    [GeneratedRegex(@"const string (\w+) = ""([^""]+)""")]
+    private static partial Regex TextConstant();
 
     [GeneratedRegex(@"^[A-Za-z][\w-]*(/[\w -]+)+(\.\w+)*$")]
     private static partial Regex AssetPath();

@@ -53,7 +53,7 @@ public sealed class RoomContentTests : IDisposable
         from room in Repository.ContentFiles("rooms", ".json")
         where Repository.ReadJson(room)["props"]?.Any(standing => (string?)standing["prop"] == prop) == true
         where changes[Path.GetFileNameWithoutExtension(room)]?.Any(own => (string?)own["insteadOf"] == prop) != true
-        select $"{file}: nothing stands in the place of {prop} in {room}.");
+        select $"{file}: nothing stands in the place of {prop} in {room}. A copy without ConfigValue and HideIfOn could stay there.");
 
     /// <summary>A door may lead to a room that is not built yet.</summary>
     [Fact]

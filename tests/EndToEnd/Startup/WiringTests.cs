@@ -79,7 +79,7 @@ public sealed partial class WiringTests : IDisposable
     private static bool IsHandler(Type type) =>
         !type.IsAbstract && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IEventHandler<>));
 
-    [GeneratedRegex(@"\b(?<registry>ServiceLocator|Services)\.(?:GetInstance|Find|Get)<(?<service>\w+)>")]
+    [GeneratedRegex(@"\b(?<registry>ServiceLocator|Services)\.(?:GetInstance|Find|Get|Require)<(?<service>\w+)>")]
     private static partial Regex LookUp();
 
     [GeneratedRegex("""(?<!\w(?:\(\))? =>? |\w: |\[LoadableId\(|string\[\] \w+ =\s*\[[^]]*)"[0-9a-fA-F]{8}(?:-[0-9a-fA-F]{4}){3}-[0-9a-fA-F]{12}""")]

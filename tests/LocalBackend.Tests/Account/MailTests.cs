@@ -160,6 +160,14 @@ public sealed class MailTests
     }
 
     [Fact]
+    public void A_language_without_words_for_a_refused_password_has_the_English_ones()
+    {
+        var french = PasswordTexts.For(new Login("", "FR|anna", "", IsGuest: false, default, Login.Active, 0)) with { Locale = "fr_fr" };
+
+        Assert.Equal("It is too long.", french.Explain("ZEP_PASSWORD_TOO_LONG", new ContentFiles(new LocalBackendOptions().ContentFolder)));
+    }
+
+    [Fact]
     public async Task The_page_that_the_host_has_made_for_a_new_password_stays_open_when_somebody_asks_for_a_mail()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -43,10 +43,11 @@ internal sealed record PasswordTexts(
             $"<p>Go back to the game and log in as <b>{login.Name}</b>.</p>"),
     };
 
-    /// <summary>Says in the words of the game why a password is refused.</summary>
+    /// <summary>Says in the words of the game why a password is refused, or in English where the language has none for it yet.</summary>
     /// <param name="flaw">The key of the text.</param>
     /// <param name="content">The content pack, which holds the texts of the game.</param>
-    public string Explain(string flaw, ContentFiles content) => (string)content.Json($"texts/Account/Registration/{Locale}.json", new JObject())["zephra"]![flaw]!;
+    public string Explain(string flaw, ContentFiles content) => new[] { Locale, "en_us" }
+        .Select(locale => (string?)content.Json($"texts/Account/Registration/{locale}.json", new JObject())["zephra"]?[flaw]).First(text => text is not null)!;
 
     public Reply AskPage(string? problem, Html note) => Html.Page(Title, Html.Of($"""
         <form method="post">

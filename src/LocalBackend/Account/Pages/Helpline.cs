@@ -5,9 +5,7 @@ namespace LocalBackend.Account;
 /// <summary>A page for children who need help. It contains no phone number, because a wrong or outdated one would do harm.</summary>
 internal sealed class Helpline(string region) : IService
 {
-    private static readonly string[] Regions = ["us", "ca", "gb", "nl", "ie", "dk", "fr", "pl", "se", "no", "fi", "tr", "es", "de", "au", "nz"];
-
-    public static IEnumerable<IService> All => Regions.Select(region => new Helpline(region));
+    public static IEnumerable<IService> All => Cultures.Regions.Select(region => new Helpline(region.ToLowerInvariant()));
 
     public string Id => "helpline-" + region;
 

@@ -8,6 +8,8 @@ internal static class Cultures
         "en-US", "en-CA", "en-GB", "nl-NL", "en-IE", "da-DK", "fr-FR", "pl-PL", "sv-SE", "nb-NO", "fi-FI", "tr-TR", "es-ES", "de-DE", "en-AU", "en-NZ",
     }.ToDictionary(RegionOf);
 
+    public static IEnumerable<string> Regions => Offered.Keys;
+
     public static bool IsOffered(string region) => Offered.ContainsKey(region);
 
     public static string OfRegion(string region) => Offered.GetValueOrDefault(region, "en-" + region);
