@@ -327,6 +327,8 @@ public sealed class SignInTests
     [InlineData("İrem", "irem", true)]
     [InlineData("Łukasz", "lukasz", true)]
     [InlineData("Øjvind", "OJVIND", true)]
+    [InlineData("Kæthe", "KAETHE", true)]
+    [InlineData("Weiß", "weiss", true)]
     [InlineData("Işıl", "ışıl", true)]
     [InlineData("Olli", "01li", false)]
     public async Task Whoever_writes_her_name_small_or_without_accents_is_still_known(string name, string typed, bool isKnown)

@@ -71,6 +71,8 @@ public sealed class LoginHistoryTests : IDisposable
     [InlineData("TR|İrem", "TR|ırem", true)]
     [InlineData("PL|Łukasz", "PL|LUKASZ", true)]
     [InlineData("DK|Øjvind", "DK|ojvind", true)]
+    [InlineData("DK|Æblekage", "DK|aeblekage", true)]
+    [InlineData("DE|Weiß", "DE|WEISS", true)]
     [InlineData("GB|Anna-Lee", "GB|Annalee", false)]
     [InlineData("GB|Olli", "GB|0lli", false)]
     [InlineData("GB|Anna", "US|Anna", false)]

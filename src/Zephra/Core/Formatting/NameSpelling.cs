@@ -4,8 +4,8 @@ using System.Text;
 namespace Zephra.Core;
 
 /// <summary>
-/// Makes all ways to write one name equal: in small or capital letters, and without its accents and strokes. The Turkish letters without and with a dot
-/// count as one.
+/// Makes all ways to write one name equal: in small or capital letters, without its accents and strokes, and with "ae" and "ss" for letters that other
+/// keyboards lack. The Turkish letters without and with a dot count as one.
 /// </summary>
 internal static class NameSpelling
 {
@@ -16,7 +16,7 @@ internal static class NameSpelling
         'ø' => 'o',
         'đ' => 'd',
         var small => small,
-    });
+    }).Replace("æ", "ae").Replace("ß", "ss");
 
     /// <summary>Replaces each letter of a name, which has lost its accents before.</summary>
     public static string Simplify(string name, Func<char, char> simpler)
