@@ -20,6 +20,13 @@ public sealed class VYX2Runner : Component
     {
         App.Screen.TargetFrameRate = FramesWhileLoading;
         SceneLoad? preloader = null;
+
+        // The preloader and the error scene speak before there are other texts, and have to appear even without any.
+        await Try(static () =>
+        {
+            Managers.LocalizationManager.UseTextsOfProgram("texts/Startup");
+            return Task.CompletedTask;
+        });
         try
         {
             if (StartProblem.Found is not null)
@@ -73,11 +80,6 @@ public sealed class VYX2Runner : Component
     {
         if (preloader is not null)
             await Try(async () => await App.Scenes.Unload(await preloader.Completion));
-        await Try(static () =>
-        {
-            Managers.LocalizationManager.UseTextsOfProgram("texts/Startup");
-            return Task.CompletedTask;
-        });
         await Try(() => App.Scenes.Load(ErrorScene).Completion);
         App.Lifecycle.HasFailedToStart = true;
     }

@@ -162,12 +162,13 @@ public sealed class StartTests : IDisposable
         using var silent = new TcpListener(IPAddress.Loopback, port: 0);
         silent.Start();
         BackendAddress.Value = "http://" + silent.LocalEndpoint;
+        App.Settings.Set("LastLanguage", "de_de");
 
         Start(() => App.Scenes.Find<Preloader>() is not null);
         Assert.Null(App.Scenes.FindByName("SlowMessage"));
         RunSeconds(10);
 
-        Assert.NotNull(App.Scenes.FindByName("SlowMessage"));
+        Assert.StartsWith("Das dauert länger als sonst.", App.Scenes.FindByName("SlowMessage")!.GetInChildren<TextGraphic>()!.Text);
         Assert.Equal(BootstrapState.Running, Bootstrapper.Status.CurrentState);
     }
 

@@ -99,8 +99,8 @@ public sealed class LocalizationManager : ILocalizationManager
     }
 
     /// <summary>
-    /// A fallback if no texts could be loaded: reads those in a folder of the program, in the last used language or else the
-    /// system's.
+    /// Until the player's texts are loaded, and if they cannot be, uses those in a folder of the program, in the last used language or else
+    /// the system's.
     /// </summary>
     public void UseTextsOfProgram(string folder)
     {
