@@ -1,6 +1,8 @@
+using System.Globalization;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
+using LocalBackend.Account;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Startup;
@@ -61,6 +63,15 @@ public sealed class StartUpTests
         Assert.NotEmpty((string)answer["Location"]!);
         Assert.Equal(isSuggested, answer.ContainsKey("SuggestedCountry"));
     }
+
+    [Theory]
+    [InlineData("da-DK", "de-DE", "DK")]
+    [InlineData("en-US", "da-DK", "DK")]
+    [InlineData("ja-JP", "de-DE", "DE")]
+    [InlineData("sv-SE", "sv-FI", "FI")]
+    [InlineData("", "", "US")]
+    public void A_machine_suggests_the_country_whose_language_its_player_reads(string texts, string formats, string country) =>
+        Assert.Equal(country, GeoIp.Suggest(CultureInfo.GetCultureInfo(texts), CultureInfo.GetCultureInfo(formats)));
 
     [Fact]
     public async Task Others_on_the_machine_cannot_read_the_state()

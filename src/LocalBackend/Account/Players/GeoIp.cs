@@ -16,11 +16,20 @@ internal sealed class GeoIp : IService
 
     public void Map(Routes routes) => routes.Get("/country", Access.Anyone, call =>
     {
-        var culture = CultureInfo.CurrentCulture.Name;
-        var country = culture.Length == 5 ? culture[3..] : Fallback;
-        var answer = new JObject { ["Location"] = country.ToLowerInvariant() };
+        var answer = new JObject { ["Location"] = CountryOf(CultureInfo.CurrentCulture).ToLowerInvariant() };
         if (call.IsFromThisMachine)
-            answer["SuggestedCountry"] = country;
+            answer["SuggestedCountry"] = Suggest(CultureInfo.CurrentUICulture, CultureInfo.CurrentCulture);
         return Reply.Json(answer);
     });
+
+    /// <summary>
+    /// Suggests the country whose language the player reads on this machine, which may be another than where he lives. English texts tell nothing, since
+    /// machines have them everywhere.
+    /// </summary>
+    internal static string Suggest(CultureInfo texts, CultureInfo formats) =>
+        texts.TwoLetterISOLanguageName is not "en" and var language && language != formats.TwoLetterISOLanguageName && Cultures.OfRegion(Cultures.RegionOf(texts.Name)) == texts.Name
+            ? CountryOf(texts)
+            : CountryOf(formats);
+
+    private static string CountryOf(CultureInfo culture) => culture.Name.Length == 5 ? culture.Name[3..] : Fallback;
 }
