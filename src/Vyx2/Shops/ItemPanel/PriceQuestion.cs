@@ -10,7 +10,7 @@ public sealed class PriceQuestion
     /// <summary>Clicks within this time are ignored, so that a double click does not confirm the purchase.</summary>
     private const double SecondsToRead = 0.4;
 
-    private const double SecondsToAnswer = 4;
+    private const double SecondsToAnswer = 10;
 
     private double? askedAt;
 
