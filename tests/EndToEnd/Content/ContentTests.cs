@@ -27,7 +27,7 @@ public sealed partial class ContentTests : IDisposable
         Check("pictures", "", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
         Check("art", ".svg", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
         Check("scenes", ".json", LoadAsleep);
-        AssertNone(problems);
+        Assert.None(problems);
 
         // What stands in a scene needs a running game to wake up in; in a template it is only read.
         static void LoadAsleep(string file)
@@ -57,7 +57,7 @@ public sealed partial class ContentTests : IDisposable
     public void Every_layout_has_the_parts_that_its_screen_asks_for()
     {
         var layouts = Repository.ContentFiles("layouts", ".json").ToLookup(file => Path.GetFileNameWithoutExtension(file));
-        AssertNone(
+        Assert.None(
             from screen in Repository.Code()
             let own = screen.Literals.SelectMany(name => layouts[name]).Distinct().ToList()
             where own.Count > 0
@@ -69,7 +69,7 @@ public sealed partial class ContentTests : IDisposable
 
     /// <summary>In the game the prop would do nothing.</summary>
     [Fact]
-    public void Every_screen_that_a_prop_opens_is_one_that_props_may_open() => AssertNone(
+    public void Every_screen_that_a_prop_opens_is_one_that_props_may_open() => Assert.None(
         from file in Repository.ContentFiles("props", ".svg")
         from named in ScreenOfProp().Matches(File.ReadAllText(Path.Combine(Repository.ContentFolder, file)))
         let screen = named.Groups[1].Value
@@ -82,7 +82,7 @@ public sealed partial class ContentTests : IDisposable
     {
         var texts = Repository.ContentFiles("texts/on-demand", "en_us.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties())
             .Select(text => text.Name).Concat(TextSources.Read(Repository.ContentFolder, "en_us").Keys).ToHashSet();
-        AssertNone(
+        Assert.None(
             from code in Repository.Code()
             from key in code.Literals
             where TextKey().IsMatch(key) && !texts.Contains(key)
@@ -92,7 +92,7 @@ public sealed partial class ContentTests : IDisposable
     [Theory]
     [InlineData("de_de")]
     [InlineData("da_dk")]
-    public void Every_English_text_is_translated(string language) => AssertNone(
+    public void Every_English_text_is_translated(string language) => Assert.None(
         from file in Repository.ContentFiles("texts", "en_us.json")
         let translated = file.Replace("en_us", language, StringComparison.Ordinal)
         let keys = File.Exists(Path.Combine(Repository.ContentFolder, translated)) ? KeysIn(translated).Select(key => key.Name).ToHashSet() : []
@@ -110,7 +110,7 @@ public sealed partial class ContentTests : IDisposable
         Assert.Distinct(events);
 
         var constants = Repository.Code().SelectMany(code => TextConstant().Matches(code.Source)).ToLookup(constant => constant.Groups[1].Value, constant => constant.Groups[2].Value);
-        AssertNone(
+        Assert.None(
             from code in Repository.Code()
             from name in code.File.EndsWith("SoundConstants.cs", StringComparison.Ordinal)
                 ? code.Literals
@@ -119,7 +119,7 @@ public sealed partial class ContentTests : IDisposable
             select $"{code.File}: no file in config/Assets/AudioMapping has a line for {name}.");
 
         var sounds = Repository.ContentFiles("sounds").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        AssertNone(
+        Assert.None(
             from code in Repository.Code()
             from call in Sound().Matches(code.Source)
             where !sounds.Contains(call.Groups[1].Value)
@@ -133,7 +133,7 @@ public sealed partial class ContentTests : IDisposable
         var files = Repository.ContentFiles().Concat(Repository.GeneratedFiles()).ToList();
         var folders = files.Where(file => file.Contains('/')).Select(file => file[..(file.IndexOf('/') + 1)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var paths = files.Union(files.Select(Wings.Without)).SelectMany(file => (string[])[file, WithoutEnding(file), .. FoldersOf(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        AssertNone(
+        Assert.None(
             from code in Repository.Code()
             from path in code.Literals
             where AssetPath().IsMatch(path) && folders.Contains(path[..(path.IndexOf('/') + 1)]) && !paths.Contains(path)
@@ -168,12 +168,6 @@ public sealed partial class ContentTests : IDisposable
     private static IEnumerable<string> FoldersOf(string file) => file.Index().Where(letter => letter.Item == '/').Select(letter => file[..letter.Index]);
 
     private static string WithoutEnding(string file) => file[..^Path.GetExtension(file).Length];
-
-    private static void AssertNone(IEnumerable<string> problems)
-    {
-        var list = string.Join('\n', problems.Distinct());
-        Assert.True(list.Length == 0, list);
-    }
 
     [GeneratedRegex(@"^(ZEP|VYX2|VYXMOBILE)_[A-Z0-9_{}]+$")]
     private static partial Regex TextKey();

@@ -35,20 +35,19 @@ public sealed class LayoutTests : IDisposable
             runtime.Loop.Step(0.02);
         }
 
-        Assert.True(complaints.All.Count == 0, string.Join('\n', complaints.All));
+        Assert.None(complaints.All);
     }
 
     [Fact]
     public void Every_entry_of_a_layout_is_read_somewhere()
     {
         var names = Repository.Code().SelectMany(file => file.Literals).ToHashSet();
-        var slips = string.Join('\n',
+        Assert.None(
             from file in Repository.ContentFiles("layouts", ".json")
             where !file.EndsWith("ui_resource_id_map.json", StringComparison.Ordinal)
             from entry in ((JContainer)Repository.ReadJson(file)).Descendants().OfType<JProperty>()
             where !names.Contains(entry.Name)
             select $"content/{file}:{((IJsonLineInfo)entry).LineNumber}: nobody reads \"{entry.Name}\".");
-        Assert.True(slips.Length == 0, slips);
     }
 
     [Theory]
@@ -84,7 +83,7 @@ public sealed class LayoutTests : IDisposable
 
         // The page of all widgets shows how a text is cut.
         flaws.RemoveAll(flaw => flaw.EndsWith("Widgets/text_cut", StringComparison.Ordinal));
-        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+        Assert.None(flaws);
 
         void Inspect(string name)
         {

@@ -17,7 +17,7 @@ public sealed class LoudnessTests
         var kinds = Repository.ContentFiles("sounds", ".json").Select(file => AudioClip.Load(Path.Combine(Repository.ContentFolder, file)))
             .GroupBy(clip => clip.Length > LongestEffect ? "music" : events.Contains($"\"sounds/{clip.Name}\"", StringComparison.Ordinal) ? "events" : "things");
 
-        Assert.Empty(kinds.SelectMany(TooLoud));
+        Assert.None(kinds.SelectMany(TooLoud));
     }
 
     private static IEnumerable<string> TooLoud(IEnumerable<AudioClip> kind)

@@ -18,7 +18,7 @@ public sealed partial class QuestContentTests
             .Concat(Repository.TextsInContent().Where(text => text.Member is "instance-id" or "id").Select(text => text.Value))
             .Concat(MiniGameFactory.All.Select(game => game.CardId)).ToHashSet();
 
-        var problems = (
+        Assert.None(
             from file in Repository.ContentFiles("config/Quests", ".json")
             from value in ((JContainer)Repository.ReadJson(file)).Descendants().OfType<JValue>()
             where value is { Type: JTokenType.String, Parent: JProperty } && ((string)value!).Length > 0
@@ -28,8 +28,7 @@ public sealed partial class QuestContentTests
                 : member == "in" ? ("screen in IntroQuestUiConfig", screens)
                 : default((string Kind, HashSet<string> Names)?)
             where known is { } names && !names.Names.Contains((string)value!)
-            select $"content/{file}:{((IJsonLineInfo)value).LineNumber}: there is no {known.Value.Kind} \"{value}\" for {member}.").ToList();
-        Assert.True(problems.Count == 0, string.Join('\n', problems));
+            select $"content/{file}:{((IJsonLineInfo)value).LineNumber}: there is no {known.Value.Kind} \"{value}\" for {member}.");
     }
 
     /// <summary>Without it a hint would follow the player through the whole town.</summary>

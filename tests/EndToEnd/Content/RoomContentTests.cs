@@ -30,13 +30,11 @@ public sealed class RoomContentTests : IDisposable
         using var backend = new OwnBackend(new BackendSettings { HasSeason = true });
         var shown = rooms.Values.Select(QuietRoom.Show).ToList();
 
-        var problems = TownDays.Tell(
+        Assert.None(TownDays.Tell(
             from days in TownDays.Of(2027, backend.Server.Control)
             from room in shown
             from problem in days.ProblemsIn(room).Concat(LostStrollers(days, room))
-            select problem).ToList();
-
-        Assert.True(problems.Count == 0, string.Join('\n', problems));
+            select problem));
 
         IEnumerable<(TownDays Days, string Problem)> LostStrollers(TownDays days, SceneObject room) =>
             from place in strolls[room.Name] ?? new JArray()
@@ -46,7 +44,7 @@ public sealed class RoomContentTests : IDisposable
 
     /// <summary>A prop that gives way does so in every room.</summary>
     [Fact]
-    public void Where_a_season_takes_the_place_of_a_prop_it_does_so_in_every_room() => Assert.Empty(
+    public void Where_a_season_takes_the_place_of_a_prop_it_does_so_in_every_room() => Assert.None(
         from file in Repository.ContentFiles("seed/seasons", ".json")
         let changes = Repository.ReadJson(file)["rooms"]!
         from prop in changes.SelectTokens("..insteadOf").Select(name => (string)name!).Distinct()
@@ -64,14 +62,14 @@ public sealed class RoomContentTests : IDisposable
         while (entered.FirstOrDefault(room => !leadingBack.Contains(room) && DoorsOf(room).Any(leadingBack.Contains)) is { } next)
             leadingBack.Add(next);
 
-        Assert.Empty(entered.Except(leadingBack));
+        Assert.None(entered.Except(leadingBack));
 
         IEnumerable<string> DoorsOf(string room) =>
             new RoomWalks(rooms[room]).Actions.Select(action => action is GoToDefaultRoomAction ? FirstRoom : (action as GoToRoomAction)?.Name).OfType<string>();
     }
 
     [Fact]
-    public void News_of_a_festival_lead_to_a_room_in_which_it_sells_something() => Assert.Empty(
+    public void News_of_a_festival_lead_to_a_room_in_which_it_sells_something() => Assert.None(
         from festival in Repository.ReadJson("seed/festivals.json")
         let room = (string?)festival["news"]
         where room is not null && !rooms[room].GetAllInChildren<PropInfo>(includeInactive: true).Exists(prop =>
@@ -81,7 +79,7 @@ public sealed class RoomContentTests : IDisposable
 
     /// <summary>What takes clicks in a room gets a layer for it, and other screens draw those layers too.</summary>
     [Fact]
-    public void No_picture_of_a_prop_shares_its_object_with_a_collider() => Assert.Empty(
+    public void No_picture_of_a_prop_shares_its_object_with_a_collider() => Assert.None(
         from model in Repository.GeneratedFiles()
         where model.StartsWith("props/", StringComparison.Ordinal) && model.EndsWith("_prop_model.json", StringComparison.Ordinal)
         from collider in App.Resources.Load<SceneObject>(model.Replace("_prop_model.json", "", StringComparison.Ordinal)).GetAllInChildren<Collider>(includeInactive: true)
@@ -96,7 +94,7 @@ public sealed class RoomContentTests : IDisposable
             .Select(file => new RoomModelSerializerV3().DeserializeElementModel(App.Resources.Load<TextAsset>(file).Bytes)!).ToList();
         var trees = rooms.Values.Concat(models.Select(model => App.Resources.Load<SceneObject>($"props/{model.AssetName}")));
 
-        var problems = (
+        Assert.None(
             from tree in trees
             let props = tree.GetAllInChildren<PropInfo>(includeInactive: true)
             from prop in props
@@ -112,9 +110,7 @@ public sealed class RoomContentTests : IDisposable
                 SendEventAction send => send.EventType is not null && send.ParameterTypes?.Contains(null) != true,
                 _ => true,
             })
-            select $"{tree.Name}: {prop.Name} names in {action.Type} what is not there.").ToList();
-
-        Assert.True(problems.Count == 0, string.Join('\n', problems));
+            select $"{tree.Name}: {prop.Name} names in {action.Type} what is not there.");
 
         static bool CanPlay(PropInfo? prop, string? name) => prop?.Get<Animator>() is { } animator && RoomProp.AnimationStateExists(animator, name ?? "");
     }

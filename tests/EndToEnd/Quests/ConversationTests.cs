@@ -177,7 +177,7 @@ public sealed class ConversationTests : IDisposable
             }
         }
 
-        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+        Assert.None(flaws);
     }
 
     private void Step()

@@ -7,7 +7,7 @@ namespace EndToEnd.Startup;
 public sealed partial class StyleTests
 {
     [Fact]
-    public void Three_values_are_set_in_three_lines() => Assert.Empty(
+    public void Three_values_are_set_in_three_lines() => Assert.None(
         from code in Repository.SourceFiles()
         from assignment in AssignmentOfThree().Matches(code.Source)
         select $"{code.File}: {assignment.Value}");
@@ -40,7 +40,7 @@ public sealed partial class StyleTests
 
     /// <summary>Somebody who has not read the code below must know what a comment speaks of.</summary>
     [Fact]
-    public void Comments_name_what_they_describe() => Assert.Empty(
+    public void Comments_name_what_they_describe() => Assert.None(
         from code in Repository.SourceFiles()
         from opening in OpeningWithoutSubject().Matches(code.Source)
         select $"{code.File}: {opening.Value}");

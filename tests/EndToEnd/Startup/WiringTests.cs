@@ -62,19 +62,15 @@ public sealed partial class WiringTests : IDisposable
             where provided[parameter.ParameterType.Name].Any() && injector.Create(parameter.ParameterType) is null
             select $"{handler.Name} asks for {parameter.ParameterType.Name}";
 
-        Assert.Empty(lookUps.Concat(parameters));
+        Assert.None(lookUps.Concat(parameters));
     }
 
     /// <summary>An id that only a machine can read follows its name, or stands in a list that has one.</summary>
     [Fact]
-    public void Every_id_has_a_name()
-    {
-        var unnamed = string.Join('\n',
-            from code in Repository.Code()
-            from id in UnnamedId().Matches(code.Source)
-            select $"{code.File}:{code.Source.AsSpan(0, id.Index).Count('\n') + 1}: a constant should say what {id.Value} is.");
-        Assert.True(unnamed.Length == 0, unnamed);
-    }
+    public void Every_id_has_a_name() => Assert.None(
+        from code in Repository.Code()
+        from id in UnnamedId().Matches(code.Source)
+        select $"{code.File}:{code.Source.AsSpan(0, id.Index).Count('\n') + 1}: a constant should say what {id.Value} is.");
 
     private static bool IsHandler(Type type) =>
         !type.IsAbstract && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IEventHandler<>));
