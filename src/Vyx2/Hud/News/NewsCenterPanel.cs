@@ -17,6 +17,8 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
     private const string CloseButton = "541e07e5-6876-4117-8e81-d2b44453f4be";
     private const string Cards = "e4071b19-f5a6-4ea7-863c-ee1fa0736fdf";
 
+    private ItemListUI? cards;
+
     public event OnClosedEvent? OnClosed;
 
     protected override void OnAwake()
@@ -31,8 +33,16 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
     {
         base.SetupComponents();
         GetComponentById<ButtonUI>(CloseButton)?.Clicked += Close;
-        if (GetComponentById<ItemListUI>(Cards) is { } list)
-            SetupNewsData(list, Lifetime).Detach("The news could not be shown");
+        cards = GetComponentById<ItemListUI>(Cards);
+        FitColumns();
+        if (cards is not null)
+            SetupNewsData(cards, Lifetime).Detach("The news could not be shown");
+    }
+
+    protected override void OnRectChanged()
+    {
+        base.OnRectChanged();
+        FitColumns();
     }
 
     protected override void OnDisposed()
@@ -47,19 +57,26 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
         list.SetItemRendererType(typeof(NewsItemRendererFactory));
         await ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>().LoadData(VYX2LocalizationSource.Marketing, token);
         var news = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, token);
-        List<NewsItem> cards = [.. news?.Where(NewsItemRendererFactory.HasRendererFor) ?? []];
+        List<NewsItem> items = [.. news?.Where(NewsItemRendererFactory.HasRendererFor) ?? []];
 
-        // The list gets its width from the surrounding screen, and only after the layout of that screen.
-        await App.Loop.Until(() => Visible, token);
-        await App.Loop.EndOfFrame(token);
         if (GetComponentByName<TextUI>("No news") is { } notice)
         {
-            notice.Visible = cards.Count == 0;
+            notice.Visible = items.Count == 0;
             if (news is null)
                 notice.SetLocalizeKey("ZEP_GENERIC_ERROR");
         }
 
-        list.SetColumnCount(list.RectTransform.Width >= WideList ? 2 : 1);
-        await list.GetItemList()!.SetItemModels(cards, rebuild: true);
+        await list.GetItemList()!.SetItemModels(items, rebuild: true);
+    }
+
+    /// <summary>The list gets its width from the surrounding screen, which may lay it out late and again.</summary>
+    private void FitColumns()
+    {
+        var columns = cards?.RectTransform.Width >= WideList ? 2 : 1;
+        if (cards is null || cards.CurrentColumns == columns)
+            return;
+
+        cards.SetColumnCount(columns);
+        cards.GetItemList()!.RebuildLayout().Detach("The news do not fit their screen");
     }
 }
