@@ -64,7 +64,7 @@ public sealed class DressUpPlays : IDisposable
             town.Backend.Befriend(anna.ProfileId, friend);
 
         anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated").Picture("contest-rating-day-paid");
-        anna.Sees("Tomorrow there are new ones!").Waits(0.4).SeesNothingCutOff().Picture("contest-day-paid");
+        anna.Sees("There are new ones").Waits(0.4).SeesNothingCutOff().Picture("contest-day-paid");
     }
 
     private static bool AllStandBesideTheList()

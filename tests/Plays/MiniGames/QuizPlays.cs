@@ -92,7 +92,7 @@ public sealed class QuizPlays : IDisposable
         anna.Sees("Benny");
         benny.Sees("Anna").DoesNotSee("Do you want to come back?").Shows("quiz-back");
 
-        benny.Until(() => Hurry(benny, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "does not see the end of the round").Sees("Tomorrow there are new ones!");
+        benny.Until(() => Hurry(benny, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "does not see the end of the round").Sees("There are new ones");
         anna.Types("I was so sure that it was the egg, and then it was the toaster all along!", into: "Say something nice").Presses(Key.Enter).Waits(1.5).Picture("quiz-long-line");
         benny.Picture("quiz-day-paid");
         benny.Clicks("Leave the quiz").StandsIn();

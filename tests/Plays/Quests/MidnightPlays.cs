@@ -103,7 +103,7 @@ public sealed class MidnightPlays : IDisposable
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         town.Backend.Count(anna.ProfileId, "pompoms");
         anna.Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
-        anna.Does(FindsTheFirst).Sees("Find more today!").Shows("season-first-on-last-day").Presses(Key.Escape).DoesNotSee("Find more today!").Clicks("World Map").Sees("Where to?");
+        anna.Does(FindsTheFirst).Sees("Find more!").Shows("season-first-on-last-day").Presses(Key.Escape).DoesNotSee("Find more!").Clicks("World Map").Sees("Where to?");
         ClicksTheInspector(benny).Clicks("Who did that?").Clicks("Any suspects?").Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Sees("Follow the thread!");
 
         town.ComesToMidnight();

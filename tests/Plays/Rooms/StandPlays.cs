@@ -43,7 +43,7 @@ public sealed class StandPlays : IDisposable
         anna.ClicksProp(40).Sees("Hot drinks").Clicks("Close stand");
         anna.ClicksProp(50).Sees("This little one is looking for a home!").Finds(() => KeeperIsThere()).Shows("stand-pets");
         anna.Clicks("Kitten").Sees("ResetColors").Finds(() => !KeeperIsThere()).Shows("stand-pet-purchase").Clicks("BackBtn").Finds(() => KeeperIsThere());
-        anna.Clicks("Baby dragon").Clicks("BuyBtn").Sees("With this you would").Clicks("Back").DoesNotSee("With this you would").Finds(() => KeeperIsThere());
+        anna.Clicks("Baby dragon").Clicks("BuyBtn").Sees("Keep playing, or take this").Clicks("Back").DoesNotSee("Keep playing, or take this").Finds(() => KeeperIsThere());
         anna.Clicks("Kitten").Clicks("BuyBtn").DoesNotSee("Pet house").Finds(() => Coins() == 200).Finds(() => HasPet()).Picture("stand-pet-along");
         anna.ClicksProp(50).Sees("You have this pet already.").DoesNotSee("Kitten").Shows("stand-pet-bought").Clicks("Close stand");
 

@@ -29,7 +29,7 @@ public sealed class ExchangePlays : IDisposable
         anna.DoesNotSee("Exchange it").Finds(() => DataModels.Get<Wallet>() is var wallet
             && (wallet.GetAmount("pompoms"), wallet.GetAmount("pompoms_found"), wallet.GetAmount(Currencies.Hard)) == (40, 0, 6));
 
-        Wants(anna, 150).Sees("110").Clicks("Exchange it").Sees("With this you would");
+        Wants(anna, 150).Sees("110").Clicks("Exchange it").Sees("Keep playing, or take this");
         Assert.Equal(40, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));
     }
 

@@ -149,7 +149,7 @@ public sealed partial class PaymentPlays : IDisposable
 
         Shows(Lacks(benny, 900).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
         Lacks(benny, 1050).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
-        Shows(Lacks(benny, 1_600).Sees("You need more coins."), "vip-upsell-none").DoesNotSee("With this you would").Clicks("Back").DoesNotSee("More offers");
+        Shows(Lacks(benny, 1_600).Sees("You need more coins."), "vip-upsell-none").DoesNotSee("Keep playing, or take this").Clicks("Back").DoesNotSee("More offers");
 
         town.Backend.AddItemCollects(benny.ProfileId, "bundle_item", "eyes_almond", "top_polo", "top_polo");
         benny.Does(() =>

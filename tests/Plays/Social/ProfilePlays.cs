@@ -98,7 +98,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Restarts().StandsIn().Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_candy mood_happy");
         anna.Clicks("tag_background").Picks("backdrop_meadow").SeesOnStage("backdrop_meadow mood_happy").Presses(Key.F5).Waits(1).SeesOnStage("backdrop_meadow mood_happy");
         anna.Clicks("Save").DoesNotSee("Save").Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy");
-        anna.Waits(4.5).Shows("profile-buy-later").Sees("Buy").Clicks("tag_pet").Picks("pet_dragon").Waits(4.5).Clicks("Buy").Shows("profile-top-up").Sees("With this you would").Presses(Key.Escape).Sees("Buy").Picks("pet_dragon").SeesOnStage("backdrop_starry mood_happy");
+        anna.Waits(4.5).Shows("profile-buy-later").Sees("Buy").Clicks("tag_pet").Picks("pet_dragon").Waits(4.5).Clicks("Buy").Shows("profile-top-up").Sees("Keep playing, or take this").Presses(Key.Escape).Sees("Buy").Picks("pet_dragon").SeesOnStage("backdrop_starry mood_happy");
         anna.Clicks("Save").Clicks("Show me").Clicks("Remove").SeesOnStage("backdrop_meadow mood_happy").DoesNotSee("Save");
         Assert.False(anna.WaitsFor(anna.Ask(() => SeemsUnsavedWhileItLoads())));
 
