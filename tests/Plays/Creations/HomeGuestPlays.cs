@@ -135,7 +135,7 @@ public sealed class HomeGuestPlays : IDisposable
         ben.Sees("Cat house").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").Clicks("Comments").Types("Where did you buy", into: "Write something nice");
 
         // Ben still sits on the bed that Anna takes away.
-        anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        anna.Clicks("Furnish").Sees("Another style").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
         town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
         ben.Waits(10).Sees("Where did you buy").Presses(Key.Enter).Clicks("Close comments").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true);
 
@@ -162,7 +162,7 @@ public sealed class HomeGuestPlays : IDisposable
         anna.MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().ClicksFurniture("bed_cat").SeesPlaying(ben, "sit").OpensTheWardrobe().Does(CountsArrivals);
 
-        anna.Clicks("Furnish").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome().ClicksProp(DoorId).StandsIn();
+        anna.Clicks("Furnish").Sees("Another style").ClicksFurniture("bed_cat").Clicks("Remove Button").Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome().ClicksProp(DoorId).StandsIn();
 
         ben.Clicks("Close Button").Finds(() => RoomViewer.Instance?.GetAllProps().Exists(prop => prop.Model!.AssetName == "table_tea") == true).StandsAtHome();
         Assert.Equal(1, ben.Ask(() => arrivals));

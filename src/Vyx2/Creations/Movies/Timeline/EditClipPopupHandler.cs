@@ -89,12 +89,16 @@ public sealed class EditClipPopupHandler : Component
 
     private async Task OpenConfirmation(string questionKey, Action onAccepted)
     {
+        var asking = currentEditClipPopup;
         await GenericPopupBuilder.Create()
             .WithBody(questionKey)
             .WithAcceptButton("YES", _ => onAccepted())
             .WithDeclineButton("NO")
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Lifetime);
-        ClosePopup();
+
+        // On a slow computer a quick player has answered by now, and opened the popup of another clip.
+        if (currentEditClipPopup == asking)
+            ClosePopup();
     }
 }
