@@ -126,7 +126,7 @@ public abstract class SignInFixture : IDisposable
 
     private static void Answer(string bodyKey, Action<GenericPopupViewModel> press)
     {
-        var body = Managers.LocalizationManager.Translate(bodyKey);
+        var body = Managers.LocalizationManager.Translate(bodyKey, [Session.Name]);
         Finish(App.Loop.Until(() => Popups.Any(popup => popup.ViewModel?.Body1 == body)));
         press(Popups.Single(popup => popup.ViewModel?.Body1 == body).ViewModel!);
         RunFrames(2);

@@ -108,8 +108,8 @@ public sealed class PresencePlays : IDisposable
         // The line comes back a little later than the machine.
         town.Backend.Fail("/getServer");
         File.Delete(night);
-        first.Sees("You are playing elsewhere").Waits(1);
-        second.StandsIn().DoesNotSee("You are playing elsewhere");
+        first.Sees("Already in the game").Waits(1);
+        second.StandsIn().DoesNotSee("Already in the game");
         first.Clicks("OK").StandsIn().SeesGifts(4).Finds(() => RandomGoals() == goals);
         first.Finds(() => App.Scenes.FindAll<TextUI>().Exists(text => text.GetText() == "4"), "his new level");
         first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
@@ -119,7 +119,7 @@ public sealed class PresencePlays : IDisposable
         second.Clicks("OK").Clicks("Somebody else").Clicks("Log in").LogsIn("Anna").StandsIn();
         File.Delete(night);
         first.Clicks("CANCEL").Sees("Who wants to play?").Waits(1);
-        second.StandsIn().DoesNotSee("You are playing elsewhere");
+        second.StandsIn().DoesNotSee("Already in the game");
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class PresencePlays : IDisposable
         second.PutsASticker().Saves().StandsIn().Sees("Good night");
 
         File.Delete(night);
-        first.Sees("You are playing elsewhere").Clicks("OK").DoesNotSee("You are playing elsewhere").Saves().StandsIn().Clicks("Mine").Sees("Good night").Shows("woken-page");
+        first.Sees("Already in the game").Clicks("OK").DoesNotSee("Already in the game").Saves().StandsIn().Clicks("Mine").Sees("Good night").Shows("woken-page");
         Assert.Equal(2, town.Backend.CreationsOf(first.ProfileId).Count(creation => creation.Type == "ArtBooks"));
     }
 

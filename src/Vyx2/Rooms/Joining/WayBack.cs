@@ -104,7 +104,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
         if (!MayComeBack())
             return;
 
-        var popup = GenericPopupBuilder.Create().WithHeader(header).WithBody(body).WithAcceptButton(button, _ => GoAtOnce().Detach(Failure));
+        var popup = GenericPopupBuilder.Create().WithHeader(header).WithBody(body, [Current.Profile?.Name]).WithAcceptButton(button, _ => GoAtOnce().Detach(Failure));
         if (Leave is not null)
             popup.WithDeclineButton("VYX2_INACTIVE_LEAVE", _ => Leave());
         Popup.Value.Open(popup.Build(), Front);

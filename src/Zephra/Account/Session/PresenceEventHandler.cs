@@ -98,7 +98,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     protected virtual void HandleLoggedInElsewhere() => takeOverQuestion.Open(
         GenericPopupBuilder.Create()
             .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
-            .WithBody("ZEP_LOGGED_IN_ELSEWHERE")
+            .WithBody("ZEP_LOGGED_IN_ELSEWHERE", [DataModels.Get<UserSession>().Name])
             .WithAcceptButton("OK", _ => TakeOver().Detach("The player could not go on here"))
             .WithDeclineButton("CANCEL", static _ => LogOutUser())
             .Build(),
