@@ -30,7 +30,7 @@ public sealed class FirstAvatarTests : SignInFixture
         Assert.Equal("Girl", AvatarGender.GetGender());
         Finish(App.Loop.Until(() => DataModels.Get<ExperienceLevels>().LevelSchema.Count > 0));
 
-        DataModels.Get<ChatRoomUserData>().Mood = "happy";
+        MyProfile.Instance.Attributes!.SetMood("happy");
         Road.Clear();
         Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
 

@@ -58,8 +58,7 @@ public sealed class InitializeAttributesSequence
 
     private static void SetChatRoomUserData(VYX2ProfileAttributes attributes)
     {
-        var player = DataModels.Get<ChatRoomUserData>();
-        player.Mood = attributes.Mood;
-        player.ChatRoomPositionData = attributes.ChatRoomPositionData ?? player.ChatRoomPositionData;
+        if (attributes.ChatRoomPositionData is { } place)
+            DataModels.Get<ChatRoomUserData>().ChatRoomPositionData = place;
     }
 }

@@ -1,3 +1,5 @@
+using Vyx2.Account;
+
 namespace Vyx2.Rooms;
 
 /// <summary>How the player's avatar will appear in the next room.</summary>
@@ -5,7 +7,8 @@ public sealed class ChatRoomUserData : DataModelBase
 {
     public const string DefaultMood = "default";
 
-    public string Mood { get; set; } = DefaultMood;
+    /// <summary>That of the player's attributes, which he may have changed on another machine.</summary>
+    public string Mood => MyProfile.Instance is { HasAttributes: true, Attributes: { } own } ? own.Mood : DefaultMood;
 
     public string? Activity { get; set; }
 
@@ -16,7 +19,6 @@ public sealed class ChatRoomUserData : DataModelBase
 
     public void Reset()
     {
-        Mood = DefaultMood;
         Activity = null;
         ChatRoomPositionData = new ChatRoomPositionData();
         Modifiers = [];

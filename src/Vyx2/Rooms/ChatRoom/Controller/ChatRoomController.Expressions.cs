@@ -10,7 +10,6 @@ public sealed partial class ChatRoomController
 {
     public void TriggerMood(string mood)
     {
-        DataModels.Get<ChatRoomUserData>().Mood = mood;
         service?.SendAvatarMood(mood);
         SetAvatarMood(myAvatarId, mood);
         SaveMoodToProfileAttributes(mood).Detach("The player's mood was not saved");
