@@ -1,9 +1,13 @@
 using Engine;
+using Engine.Input;
+using Vyx2.Creations;
 using Vyx2.Quests;
+using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
+using static Plays.Creations.HomePlays;
 
 namespace Plays.Net;
 
@@ -129,11 +133,42 @@ public sealed class PresencePlays : IDisposable
         var night = ClosesTheLidOf(first);
 
         var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsIn().Clicks("Studio").Clicks("Pages").Clicks("Open").Clicks("Edit creation").Sees("Save");
-        second.PutsASticker().Saves().StandsIn().Sees("Good night");
+        second.PutsASticker().Clicks("Save").Clicks("Everybody").Clicks("Publish").StandsIn().Sees("Good night");
 
         File.Delete(night);
-        first.Sees("Already in the game").Clicks("OK").DoesNotSee("Already in the game").Saves().StandsIn().Clicks("Mine").Sees("Good night").Shows("woken-page");
+        first.Sees("Already in the game").Clicks("OK").DoesNotSee("Already in the game").Finds(() => ArtBookEditor.Instance!.Privacy == "Private", "the page for herself alone");
+        first.Saves().StandsIn().Clicks("Mine").Sees("Good night").Shows("woken-page");
         Assert.Equal(2, town.Backend.CreationsOf(first.ProfileId).Count(creation => creation.Type == "ArtBooks"));
+    }
+
+    [Fact]
+    public void A_home_looks_on_a_woken_machine_as_it_was_furnished_at_another_and_older_furnishing_replaces_that_only_if_its_player_says_so()
+    {
+        var first = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+        var night = ClosesTheLidOf(first);
+        var second = town.Newcomer("Anna").Clicks("Log in").LogsIn("Anna").StandsAtHome().Does(CheersUp);
+        Furnishes("table_tea");
+
+        File.Delete(night);
+        first.Sees("Anna is in the game on another device").Clicks("OK").StandsAtHome().Finds(() => CountOfFurniture() == 2, "the table").DoesNotSee("has changed something at home");
+        first.Finds(() => CurrentMultiplayerChatRoom.Value!.GetMyAvatarController()!.GetMoodName() == "mood_happy", "her new mood");
+
+        // She has begun to furnish when she is put out.
+        first.Clicks("Furnish").Places("rug_heart");
+        LogsInAgain(second).StandsAtHome();
+        Furnishes("chair_heart");
+        LogsInAgain(first).Sees("Your home is different now").Shows("home-furnished-elsewhere").Presses(Key.Escape).DoesNotSee("Your home is different now");
+        first.Clicks("Save").Sees("Your home is different now").Clicks("Throw it away").StandsAtHome().Finds(() => CountOfFurniture() == 3, "the chair");
+
+        void Furnishes(string item) => second.Clicks("Furnish").Places(item).Clicks("Save").Clicks("Publish").StandsAtHome();
+    }
+
+    private static Player LogsInAgain(Player player) => player.Clicks("OK").Clicks("Somebody else").Clicks("Log in").LogsIn("Anna").Clicks("OK");
+
+    private static Task CheersUp()
+    {
+        CurrentMultiplayerChatRoom.Value!.TriggerMood("mood_happy");
+        return Task.CompletedTask;
     }
 
     /// <summary>His whole game stands still for as long as the file is there whose name is returned.</summary>

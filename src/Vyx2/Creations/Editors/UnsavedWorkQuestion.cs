@@ -36,9 +36,16 @@ internal static class UnsavedWorkQuestion
     /// <param name="type">The kind of the work, one of <see cref="UGCTypeStrings"/>.</param>
     /// <returns>False if he throws it away.</returns>
     /// <exception cref="OperationCanceledException">The player does neither, and stays where he is.</exception>
-    public static async Task<bool> GoesOn(string type) => await GenericPopupBuilder.Create()
-        .WithHeader(CreationKinds.Find(type)!.Studio!.UnfinishedKey)
-        .WithBody("VYX2_UGC_UNFINISHED_TEXT")
+    public static Task<bool> GoesOn(string type) => GoesOn(CreationKinds.Find(type)!.Studio!.UnfinishedKey, "VYX2_UGC_UNFINISHED_TEXT");
+
+    /// <summary>Asks a player who has furnished his home on another machine since he began to do so here. Saving this would replace it.</summary>
+    /// <returns>False if he throws this furnishing away.</returns>
+    /// <exception cref="OperationCanceledException">The player does neither.</exception>
+    public static Task<bool> ReplacesHome() => GoesOn("VYX2_HOME_FURNISHED_ELSEWHERE", "VYX2_HOME_FURNISHED_ELSEWHERE_TEXT");
+
+    private static async Task<bool> GoesOn(string header, string body) => await GenericPopupBuilder.Create()
+        .WithHeader(header)
+        .WithBody(body)
         .WithCustomCornerDecoStyle("deco_question")
         .WithBackButton()
         .WithCloseOnOverlayClick()

@@ -182,9 +182,16 @@ public partial class UGCViewer
         storedForm = [];
         CheckForChanges();
         (reopened, reopenedRevision) = (record, Revision);
-        if (!string.IsNullOrEmpty(Id) && await Services.UgcService!.GetUgcInfoAsync(Id, token) is { } stored && reopened == record)
-            Follow(stored);
+        await FollowStore(token);
     }
+
+    /// <summary>Whether the store has changes from another machine that are not here.</summary>
+    public async Task<bool> LacksForeignChanges(CancellationToken token) =>
+        mayDiffer && ownContents is not null && !string.IsNullOrEmpty(Id)
+        && await UgcManager.GetUgc(Id, token) is { Data.Content: { } content } && !ownContents.Contains(Fingerprint(content));
+
+    /// <summary>Lets the next save replace changes from another machine, since the player has said so.</summary>
+    public void ReplaceForeignChanges() => mayDiffer = false;
 
     /// <summary>Returns the document as <see cref="Save"/> would store it. How far a movie has played makes no difference.</summary>
     protected virtual byte[] CurrentForm()
@@ -246,9 +253,15 @@ public partial class UGCViewer
         return SerializeModel(copy);
     }
 
-    /// <summary>Takes over title and privacy as they were changed in the studio since the work was kept, unless the player has chosen others for the work.</summary>
-    private void Follow(PGCDownloadingInfoBase stored)
+    /// <summary>
+    /// Takes over title and privacy as they were changed in the studio or on another machine meanwhile, unless the player has chosen others for the work.
+    /// </summary>
+    private async Task FollowStore(CancellationToken token)
     {
+        var known = ownContents;
+        if (string.IsNullOrEmpty(Id) || await Services.UgcService!.GetUgcInfoAsync(Id, token) is not { } stored || ownContents != known)
+            return;
+
         var isAsReopened = IsAsReopened;
         Title = Title == StoredTitle ? stored.Title : Title;
         Privacy = Privacy == StoredPrivacy ? stored.PrivacyStatus : Privacy;
@@ -284,10 +297,7 @@ public partial class UGCViewer
     /// <summary>Makes the document a creation of its own if the stored one was changed on another machine meanwhile, so that both stay.</summary>
     private async Task SpareForeignChanges(CancellationToken token)
     {
-        if (!mayDiffer || IsOnlyOne || ownContents is null || string.IsNullOrEmpty(Id))
-            return;
-
-        if (await UgcManager.GetUgc(Id, token) is { Data.Content: { } content } && !ownContents.Contains(Fingerprint(content)))
+        if (!IsOnlyOne && await LacksForeignChanges(token))
             (Id, unansweredContent) = (null, null);
     }
 

@@ -135,7 +135,7 @@ public partial class UGCViewer : ZephraBehaviour
     {
         base.OnAwake();
         DataModels.Get<SceneData>().LastViewer = this;
-        this.Listen<NewsMissedEvent>(_ => mayDiffer = true);
+        this.Listen<NewsMissedEvent>(_ => CatchUp());
         this.Listen<PresenceEvent>(e => mayDiffer |= e.Type == PresenceEventType.TAKING_OVER);
     }
 
@@ -144,6 +144,13 @@ public partial class UGCViewer : ZephraBehaviour
         if (DataModels.GetIfExist<SceneData>() is { } scene && scene.LastViewer == this)
             scene.LastViewer = null;
         base.OnDestroyed();
+    }
+
+    private void CatchUp()
+    {
+        mayDiffer = true;
+        if (ugcOwnerId == Current.Profile?.Id)
+            FollowStore(Lifetime).Detach("Title and privacy may be offered as they were");
     }
 
     protected virtual UGCModel? DeserializeModel(byte[] modelData, int version) => SerializationUtility.Deserialize<UGCModel>(modelData);

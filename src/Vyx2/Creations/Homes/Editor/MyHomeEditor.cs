@@ -11,9 +11,6 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 {
     private UGCManipulator3D manipulator = null!;
 
-    /// <summary>Whether a save has not succeeded, so that nobody knows what the store has.</summary>
-    private bool isSaveUnclear;
-
     public event Action<RoomProp>? PropSelected;
 
     public event Action<RoomProp>? PropDeselected;
@@ -28,12 +25,15 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     /// <summary>The home as it was last saved; null if it has not been saved since the player came in.</summary>
     public UgcItem? LastSavedUgc { get; private set; }
 
+    /// <summary>Whether a save has not succeeded, so that the store may have what the player has given up since.</summary>
+    public bool IsSaveUnclear { get; private set; }
+
     public bool IsDragging => manipulator.IsDragging;
 
     /// <summary>The request with which the owner enters the home, as far as this machine knows. See <see cref="MyHomeManager.Renew"/>.</summary>
     public JoinChatRoomRequest? WayIn => LastSavedUgc is { } saved ? MyHomeManager.Instance.CreateUgcJoinRequest(saved) : LastChatRoomRequest.Value;
 
-    private MyHomeViewer Home => (MyHomeViewer)Viewer;
+    public MyHomeViewer Home => (MyHomeViewer)Viewer;
 
     private string? SavedTitle => WayIn?.UgcInfo is { } saved ? saved.Title : Viewer.Title;
 
@@ -83,18 +83,18 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     public bool IsSavedAs(string title)
     {
         Viewer.CheckForChanges();
-        return !isSaveUnclear && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == SavedTitle;
+        return !IsSaveUnclear && !string.IsNullOrEmpty(Viewer.Id) && !Viewer.IsDirty && title == SavedTitle;
     }
 
     /// <summary>Saves the home and makes it the one that the player's profile leads to.</summary>
     public async Task<UgcItem> Save(string? title, string? privacy, CancellationToken token)
     {
-        isSaveUnclear = true;
+        IsSaveUnclear = true;
         (Viewer.Title, Viewer.Privacy) = (title, privacy);
         LastSavedUgc = await Viewer.Save(token);
         if (MyProfile.Instance.Attributes!.DefaultMyHome is var former && former != LastSavedUgc.Id)
             await MyProfile.Instance.SaveChange(former, LastSavedUgc.Id, (mine, id) => mine.SetDefaultMyHome(id), CancellationToken.None);
-        isSaveUnclear = false;
+        IsSaveUnclear = false;
         return LastSavedUgc;
     }
 

@@ -210,6 +210,9 @@ public sealed class MyHomeModeController : ZephraBehaviour
 
     private async Task<bool> PublishHome()
     {
+        if (!await UnsavedHome.MayReplaceHome(Home))
+            return false;
+
         using var publishing = new PublishMyHomeSequence(CurrentMyHomeEditor.Value!);
         return await publishing.Run(CancellationToken.None);
     }

@@ -34,11 +34,33 @@ public static class UnsavedHome
             Report.Exception(e, "Unsaved furnishing could not be shown");
             UnsavedWorkDelayed.Tell(RoomViewer.Instance!);
             await new RoomJoiner().Return();
+            return;
         }
         finally
         {
             (await opening).OrNull()?.Close();
         }
+
+        await MayReplaceHome(editor.Home);
+    }
+
+    /// <summary>
+    /// Asks a player whose home has been saved on another machine since whether his furnishing replaces that. If he throws it away, he enters the home as it is.
+    /// </summary>
+    public static async Task<bool> MayReplaceHome(MyHomeViewer home)
+    {
+        if (!await home.LacksForeignChanges(home.Lifetime))
+            return true;
+
+        if (await UnsavedWorkQuestion.ReplacesHome())
+        {
+            home.ReplaceForeignChanges();
+            return true;
+        }
+
+        UGCEditor.ThrowAway(UGCTypeStrings.MyHome);
+        await new RoomJoiner().Return();
+        return false;
     }
 
     private static async Task<bool> Enter(RoomJoiner joiner)

@@ -21,23 +21,24 @@ public sealed partial class MyHomeViewer
     private bool hasBeenInside;
 
     /// <summary>
-    /// Gives the way into the newest state of a home to which the player comes back as a guest. Loading it closes all screens, so whoever has begun a text on
-    /// one comes back to what he has seen, and follows the changes when he is done.
+    /// Gives the way into the newest state of a home to which the player comes back; his own he may have furnished on another machine. Loading it closes all
+    /// screens, so whoever has begun a text on one comes back to what he has seen, and a guest follows the changes when he is done.
     /// </summary>
     internal static async Task<JoinChatRoomRequest> FindNewest(JoinChatRoomRequest seen, CancellationToken token) =>
-        seen.UgcInfo is { } home && home.Owner != DataModels.Get<UserSession>().Profile?.Id
+        seen.UgcInfo is not null && CurrentMyHomeEditor.Value is not { IsSaveUnclear: true }
         && !Notices.Screens.Any(static screen => screen.GetAllInChildren<ZepInputField>().Any(static field => field.Text.Length > 0))
         && await MyHomeManager.Instance.Renew(seen, token) is { } newest
             ? newest
             : seen;
 
     /// <summary>
-    /// Enters a home that has changed. The guest reads why, and keeps his place, his seat if it still exists, and the chat message that he has begun.
+    /// Enters a home that has changed. A guest reads why. The player keeps his place, his seat if it still exists, and the chat message that he has begun.
     /// </summary>
     internal static async Task ComeInAnew(Func<Task<RoomEntry>> enter)
     {
         NextLoading.Value = App.Clock.RealTime + SecondsBetweenLoadings;
-        GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [CurrentMyHomeProfile.Value?.Name], SecondsToRead, closeOnClickOutside: true);
+        if (CurrentMyHomeProfile.Value is { } owner && owner.Id != DataModels.Get<UserSession>().Profile?.Id)
+            GenericNotificationPopup.Open("VYX2_HOME_CHANGED", [owner.Name], SecondsToRead, closeOnClickOutside: true);
         var line = App.Scenes.Find<ChatFeedView>()?.BegunLine;
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("A guest may stand elsewhere");
         if (!await enter())
