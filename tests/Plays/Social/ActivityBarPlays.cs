@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.Testing;
 using Engine.UI;
 using Vyx2.Hud;
 using Vyx2.Rooms;
@@ -50,7 +51,7 @@ public sealed class ActivityBarPlays : IDisposable
         benny.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn("basic_plaza");
         for (var invitation = 0; invitation < 3; invitation++)
             anna.Clicks(Friend).Clicks("Invite");
-        anna.Clicks(Friend).Clicks("Invite").Sees("We could not invite Benny").Shows("bar-invited-often");
+        anna.Clicks(Friend).Clicks("Invite").Finds(() => Eye.TextsWith(text => text.Contains("We could not invite Benny")).Any() && Aim.At(Friend, 0).Place != null, "the message beside her").Shows("bar-invited-often");
         benny.Finds(() => Bar[annaId].GetActivityType() == "InviteToClientRoomReceived").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default));
         benny.StandsIn("basic_beach").Finds(() => !Bar[annaId].HasActivity);
 

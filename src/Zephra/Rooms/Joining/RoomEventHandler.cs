@@ -160,7 +160,7 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
         GenericPopupHelper.ShowPopup(ErrorTitle, body, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
 
     private static void Notify(string key, IRoomPayload? about = null) => GenericNotificationPopup.Open(
-        key, about is RoomInvitePayload { TargetProfile.Name: var name } ? [name] : null, NotificationSeconds, closeOnClickOutside: true);
+        key, about is RoomInvitePayload { TargetProfile.Name: var name } ? [name] : null, NotificationSeconds, closeOnClickOutside: true)?.MoveBelowFriends();
 
     private async Task Invite(RoomInvitePayload invitation)
     {

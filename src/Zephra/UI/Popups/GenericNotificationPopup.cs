@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zephra.UI;
 
 /// <summary>A message in front of everything else that can disappear by itself.</summary>
@@ -18,7 +20,7 @@ public sealed class GenericNotificationPopup : UILoadable
     /// <param name="message">The translation key of the text.</param>
     /// <param name="formatItems">The values for the placeholders "{0}" and so on in the text.</param>
     /// <param name="timeToExist">In seconds; 0 leaves the message until it is closed.</param>
-    /// <param name="closeOnClickOutside">Whether the next click closes the message. What lies beneath is clicked all the same.</param>
+    /// <param name="closeOnClickOutside">Whether the next click closes the message. Beside it, that click also does what it always does.</param>
     public static GenericNotificationPopup? Open(string message, object?[]? formatItems, float timeToExist, bool closeOnClickOutside)
     {
         if (!Managers.Initialized)
@@ -34,6 +36,9 @@ public sealed class GenericNotificationPopup : UILoadable
 
     /// <summary>Shows the message at the lower edge of the window, because it speaks of what stands at the upper one.</summary>
     public void MoveToFoot() => isAtFoot = true;
+
+    /// <summary>Shows the message below the friends' faces, because the player may want to click the next one.</summary>
+    public void MoveBelowFriends() => Loaded += static message => message.RectTransform.AnchoredPosition -= new Vector2(0f, message.RectTransform.Height);
 
     protected override void OnAwake()
     {

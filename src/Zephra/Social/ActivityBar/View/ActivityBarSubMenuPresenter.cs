@@ -123,7 +123,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         button.Colors = new StateValues<Color>(button.Colors.Disabled);
         menu.OnClick(INVITE_FRIEND_BUTTON_ID, () =>
         {
-            GenericNotificationPopup.Open(reason, [friend.Name], ReasonSeconds, closeOnClickOutside: true);
+            GenericNotificationPopup.Open(reason, [friend.Name], ReasonSeconds, closeOnClickOutside: true)?.MoveBelowFriends();
             PutAside();
         });
     }
