@@ -73,7 +73,7 @@ public sealed class GiftPlays : IDisposable
     public void Carla_has_nothing_to_give_before_she_has_bought_something_and_no_words_for_who_reads_none()
     {
         var carla = town.Registered("Carla");
-        Equip(carla);
+        Equip(carla, "chair_heart");
         var dora = town.Backend.AddLookalike(carla.ProfileId, "Dora");
         carla.OpensProfileOf(dora).Clicks("Give a gift").Types("For the nicest", into: MessageBox).Clicks("Close the gift");
         carla.OpensProfileOf(dora).Clicks("Give a gift").Sees("For the nicest").Sees("You can give 3 gifts today").Clicks("Pick a gift").Sees("in the shop first").Shows("gift-nothing").Speaks("de_de").Sees("im Laden").Shows("gift-nothing-de");
@@ -99,6 +99,7 @@ public sealed class GiftPlays : IDisposable
         anna.ExpectsErrors("GiveGiftEdgeRequest").Clicks("Confirm").Sees("schiefgegangen").Clicks("OK").ClicksTwiceInOneFrame("Confirm").Sees("unterwegs zu Benny").Has(4, IceCream);
 
         benny.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == ActivityType.GIFT_RECEIVED));
+        town.Backend.AddGifts(giverId: null, bennyId, [.. Enumerable.Repeat("rose", 20)]);
         benny.Clicks("Friend on the bar").Sees("Anna has sent you a gift").Clicks("Claim").Sees("From Anna").Sees("Lass es dir schmecken").Shows("gift-from-card");
         benny.UnwrapsTheGift().Sees("Say thanks").Finds(() => ShowsItem()).Has(1, IceCream).Shows("gift-opened-wide").Presses(Key.Escape).DoesNotSee("Say thanks");
 

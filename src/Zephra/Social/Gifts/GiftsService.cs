@@ -4,6 +4,9 @@ namespace Zephra.Social;
 
 public sealed class GiftsService : ServiceBase
 {
+    /// <summary>The number of latest gifts among which a certain one is searched.</summary>
+    public const int RecentGifts = 50;
+
     public enum GiftDirection
     {
         Receiving = 0,

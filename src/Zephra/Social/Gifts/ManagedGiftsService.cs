@@ -6,8 +6,6 @@ namespace Zephra.Social;
 
 public sealed class ManagedGiftsService : IManagedGiftsService
 {
-    private const int RecentGifts = 50;
-
     private static IManagedInventoryService Inventory => Services.Require<IManagedInventoryService>();
 
     public async Task<GiveGiftPayload> GiveGift(
@@ -43,7 +41,7 @@ public sealed class ManagedGiftsService : IManagedGiftsService
     /// <summary>After a lost answer, looks among the latest gifts whether this one was opened anyway.</summary>
     private static async Task<OpenGiftPayload?> FindOpened(string giftId, CancellationToken token)
     {
-        var history = await Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Receiving, RecentGifts, cursor: null, token);
+        var history = await Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Receiving, GiftsService.RecentGifts, cursor: null, token);
         return history?.GiftPages.Find(gift => gift.GiftId == giftId && gift.State == GiftsService.GiftState.Opened) is { } opened
             ? new OpenGiftPayload { Success = true, GiftItem = opened.GiftItem }
             : null;

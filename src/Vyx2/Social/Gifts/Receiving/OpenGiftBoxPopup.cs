@@ -18,9 +18,6 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 {
     public const string GiftDataParameter = "Gift_Data";
 
-    /// <summary>The number of recent gifts among which the message of a newly arrived gift is searched.</summary>
-    private const int RecentGifts = 12;
-
     /// <summary>The room that the button below the message takes.</summary>
     private const float FootHeight = 70f;
 
@@ -139,7 +136,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
     /// <summary>Loads the message of the gift, because the notification of a new gift contains only ids.</summary>
     private async Task FetchMessage(CancellationToken token)
     {
-        var waiting = await Services.GiftsService.CheckGifts(RecentGifts, cursor: null, token);
+        var waiting = await Services.GiftsService.CheckGifts(GiftsService.RecentGifts, cursor: null, token);
         ShowMessage(waiting?.GiftPages.Find(gift => gift.GiftId == giftData.GiftId)?.Message);
     }
 

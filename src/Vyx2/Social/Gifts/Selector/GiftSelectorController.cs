@@ -52,15 +52,16 @@ public sealed class GiftSelectorController : IGiftSelectorController
         if (container is null)
             return; // The popup closed while the rules loaded.
 
-        await ShopUtility.OpenShop("gifting_shop_config", container, isGenderSpecific: false, cancellation.Token);
-        await Hint(cancellation.Token);
+        var shop = await ShopUtility.OpenShop("gifting_shop_config", container, isGenderSpecific: false, cancellation.Token);
+        await Hint(shop.GetShopConfig(), cancellation.Token);
     }
 
     /// <summary>Says which of the grey things only a VIP can get. If the player has nothing that he can give away, suggests to visit the shop.</summary>
-    private static async Task Hint(CancellationToken token)
+    private static async Task Hint(ShopConfig selector, CancellationToken token)
     {
+        var tags = selector.Categories.SelectMany(static tab => ((TagProviderSettings)tab.Settings).TagIds!).ToList();
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);
-        var answers = owned.OfType<VYXItemRelation>().Select(ReasonAgainst).ToHashSet();
+        var answers = owned.OfType<VYXItemRelation>().Where(item => tags.Exists(item.HasTagId)).Select(ReasonAgainst).ToHashSet();
         var isForVips = answers.Overlaps([Reason.ItemIsVipButTheReceiverIsNot, Reason.ItemCostsDiamonds]);
         if (Managers.UIManager.GetInstance<TextUI>("hint") is not { } hint)
             return;
