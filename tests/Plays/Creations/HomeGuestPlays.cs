@@ -80,15 +80,28 @@ public sealed class HomeGuestPlays : IDisposable
         town.Backend.MakeChild(anna.ProfileId);
         ben.Waits(1).Clicks("Comments").Sees("can't get comments yet").DoesNotSee("Press Enter to send it.").Shows("home-of-a-child").Clicks("Close comments");
         town.Backend.AllowChat(anna.ProfileId);
+        ben.WalksTo(-0.2f, 0f).Types("A table would be nice", into: "Say something nice").Presses(Key.Enter);
 
-        anna.Clicks("Furnish").Sees("Tea table").PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
-        ben.Finds(() => RoomViewer.Instance is MyHomeViewer && RoomViewer.Instance.GetModel<RoomModel>() is { Elements.Count: 3 }).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();
+        anna.WalksTo(0.5f, 0f).Sees("A table would be nice").Clicks("Furnish").Sees("Tea table").PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Does(PutsTheFurnitureWhereTheyStood).Clicks("Save").Clicks("Publish").StandsAtHome();
+        ben.Finds(() => RoomViewer.Instance is MyHomeViewer && RoomViewer.Instance.GetModel<RoomModel>() is { Elements.Count: 3 }).StandsAtHome().Sees("By Anna");
+        Assert.InRange(Vector3.Distance(anna.Place, ben.Place), 0.5f, 6f);
+        foreach (var player in (Player[])[anna, ben])
+            player.Clicks("Chat history").Sees("A table would be nice").Presses(Key.Escape).DoesNotSee("A table would be nice");
+        ben.ClicksProp(DoorId).StandsIn().Clicks("Chat history").Sees("It is still quiet here").Presses(Key.Escape).DoesNotSee("It is still quiet here");
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ExpectsErrors("roomNotFound");
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
         ben.StandsIn().Sees("The visit is over").Shows("home-closed").Clicks("OK");
         Assert.Single(ben.Log, line => line.Contains("roomNotFound", StringComparison.Ordinal));
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");
+    }
+
+    private static Task PutsTheFurnitureWhereTheyStood()
+    {
+        var furniture = RoomViewer.Instance!.GetAllProps();
+        furniture.Find(prop => prop.Model!.AssetName == "bed_cat")!.Transform.LocalPosition = Vector3.Zero;
+        furniture.Find(prop => prop.Model!.AssetName == "table_tea")!.Transform.LocalPosition = new(-2f, 0f, 0f);
+        return Task.CompletedTask;
     }
 
     [Fact]

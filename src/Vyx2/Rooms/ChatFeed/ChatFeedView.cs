@@ -13,7 +13,9 @@ namespace Vyx2.Rooms;
 public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
-    private ChatRoomController? roomOfLines;
+
+    /// <summary>The room in which the lines were said, or the id of the home: a furnished home is entered anew, as another room.</summary>
+    private object? placeOfLines;
 
     /// <summary>The text that the player has typed but not sent.</summary>
     [NotAuthored]
@@ -82,10 +84,10 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
             return;
 
         SetChatHistoryVisible(false);
-        var room = CurrentMultiplayerChatRoom.Value;
-        if (room is null || room != roomOfLines)
+        var place = CurrentMultiplayerChatRoom.Value is { } room ? LastChatRoomRequest.Value?.UgcInfo?.Id ?? (object)room : null;
+        if (place?.Equals(placeOfLines) != true)
             Clear();
-        roomOfLines = room;
+        placeOfLines = place;
         CheckPermissionAndUpdateChatAccessibility();
     }
 

@@ -12,7 +12,11 @@ public static class SpawnPlace
         // Positions in homes are saved under the id of the creation. The resource name would be the id of its document.
         var request = LastChatRoomRequest.Value;
         if (saved.RoomType is not null && saved.RoomType == (request?.UgcInfo?.Id ?? request?.ResourceName))
-            return (StandingPlace.IsTaken(room, saved.Position) ? StandingPlace.ClearOfOthers(room, saved.Position) : saved.Position, saved.Direction, saved.Seat);
+        {
+            // The owner of a home may have put furniture there.
+            App.Navigation.TrySample(saved.Position, float.PositiveInfinity, out var ground);
+            return (StandingPlace.IsTaken(room, ground) ? StandingPlace.ClearOfOthers(room, ground) : ground, saved.Direction, saved.Seat);
+        }
 
         if (room.FindGatewayToRoomPosition(cameFromRoom, out var door, out var direction))
             return (StandingPlace.ClearOfOthers(room, door + GetRandomShift(new Vector2(RoomConfig.Instance.SpawnAreaSize))), direction, null);
