@@ -88,11 +88,14 @@ public sealed class PopupTests : ScreenFixture
 
         var timed = GenericNotificationPopup.Open("Hello {0}", ["Anna"], 3f, closeOnClickOutside: false)!;
         var staying = GenericNotificationPopup.Open("Hello", null, 0f, closeOnClickOutside: true)!;
+        var slowlyRead = GenericNotificationPopup.Open("Hello to everybody in town", null, 3f, closeOnClickOutside: false)!;
         Assert.Equal("Hello Anna", timed.GetComponentById<TextUI>("814d5693-4d87-44bd-9373-210f29515af5")!.Text.Text);
         Script.RunSeconds(2.9);
         Assert.True(timed.IsAlive());
         Script.RunSeconds(0.2);
-        Assert.Equal((false, true), (timed.IsAlive(), staying.IsAlive()));
+        Assert.Equal((false, true, true), (timed.IsAlive(), staying.IsAlive(), slowlyRead.IsAlive()));
+        Script.RunSeconds(1);
+        Assert.Equal((true, false), (staying.IsAlive(), slowlyRead.IsAlive()));
 
         Script.Pointer.ClickAt(App.Screen.Size / 2f);
         Script.RunFrames(2);

@@ -19,7 +19,7 @@ public sealed class GenericNotificationPopup : UILoadable
     /// <summary>Opens the message; returns null if the framework is not ready yet.</summary>
     /// <param name="message">The translation key of the text.</param>
     /// <param name="formatItems">The values for the placeholders "{0}" and so on in the text.</param>
-    /// <param name="timeToExist">In seconds; 0 leaves the message until it is closed.</param>
+    /// <param name="timeToExist">In seconds; a long text stays longer. 0 leaves the message until it is closed.</param>
     /// <param name="closeOnClickOutside">Whether the next click closes the message. Beside it, that click also does what it always does.</param>
     public static GenericNotificationPopup? Open(string message, object?[]? formatItems, float timeToExist, bool closeOnClickOutside)
     {
@@ -61,7 +61,7 @@ public sealed class GenericNotificationPopup : UILoadable
         var formatItems = Parameters?.GetValueOrDefault(ParametersFormatItems, Array.Empty<object?>()) as object?[];
         GetComponentById<TextUI>(Message)?.SetLocalizeKey(message, formatItems);
         if (Parameters?.GetValueOrDefault(ParameterTimeToExist) is float and > 0f and var seconds)
-            CloseAfter(seconds).Detach("A message did not close by itself");
+            CloseAfter(ReadingTime.Of(message, formatItems, seconds)).Detach("A message did not close by itself");
     }
 
     /// <summary>The layout places the message at the upper edge, and again whenever the window gets another shape.</summary>

@@ -19,7 +19,7 @@ public sealed class HostNotificationData
 
     public object?[]? FormatItems { get; set; }
 
-    /// <summary>Seconds for which the banner is shown. If there is a remark, it is shown for half that time longer.</summary>
+    /// <summary>Seconds for which the banner is shown; a long text stays longer. If there is a remark, the message has half that time and the remark all of it.</summary>
     public float TimeToExist { get; set; } = 2f;
 
     public bool CloseOnClickOutside { get; set; }

@@ -54,7 +54,7 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
         {
             await Task.WhenAny(view.UntilClosed(end.Token), App.Loop.Until(() => !data.IsWanted(), end.Token)).Unwrap();
         }
-        catch (OperationCanceledException) when (App.Clock.Time - began > data.TimeToExist / 2)
+        catch (OperationCanceledException) when (App.Clock.Time - began > ReadingTime.Of(data.Locale, data.FormatItems, data.TimeToExist) / 2)
         {
             // Interrupted, but the player has had enough time to read it.
         }

@@ -71,17 +71,18 @@ public sealed class HostNotificationView : ViewModelView<HostNotificationViewMod
     private async Task ShowHostNotification(HostNotificationViewModel model)
     {
         Container.SceneObject.SetActive(true);
-        var timeForMessage = model.Remark is null ? model.TimeToExist : model.TimeToExist / 2f;
+        var seconds = ReadingTime.Of(model.Locale, model.FormatItems, model.Remark is null ? model.TimeToExist : model.TimeToExist / 2f);
         if (model.StrikeThrough)
-            StrikeThroughAnimation.StartStrikethrough(timeForMessage);
+            StrikeThroughAnimation.StartStrikethrough(seconds);
         await Tweener.TweenIn(Lifetime);
         if (model.Remark is { } remark)
         {
-            await App.Loop.Seconds(timeForMessage, Lifetime);
+            await App.Loop.Seconds(seconds, Lifetime);
             model.Locale = remark;
+            seconds = ReadingTime.Of(remark, model.FormatItems, model.TimeToExist);
         }
 
-        await App.Loop.Seconds(model.TimeToExist, Lifetime);
+        await App.Loop.Seconds(seconds, Lifetime);
         await Tweener.TweenOut(Lifetime);
         Close();
     }
