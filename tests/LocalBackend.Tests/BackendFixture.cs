@@ -19,7 +19,7 @@ public abstract class BackendFixture(BackendSettings? settings = null) : IAsyncL
         Assert.Empty(failures);
     }
 
-    private protected async Task<PlayerClient> Guest(string name, string region = "GB") => Keep(await PlayerClient.Guest(Backend, name, region));
+    private protected async Task<PlayerClient> Guest(string name) => Keep(await PlayerClient.Guest(Backend, name));
 
     private protected async Task<PlayerClient> Registered(string name) => Keep(await PlayerClient.Registered(Backend, name));
 

@@ -57,7 +57,7 @@ public sealed class FilteredWordTests
         Assert.Equal("", string.Join(" | ", harmless.Split('|').Select(text => Filter.Check(text, isTrusted: false, language).Shown).Where(text => text.Contains('#'))));
     }
 
-    /// <summary>The same words, written by somebody who speaks the first language, by somebody who speaks the second, and by the second to the first alone.</summary>
+    /// <summary>The same words, written by somebody who speaks the first language and by somebody who speaks the second.</summary>
     [Theory]
     [InlineData("de", "da", "Wir fanden drei Schlüssel")]
     [InlineData("de", "da", "Küsse!")]
@@ -67,8 +67,8 @@ public sealed class FilteredWordTests
     [InlineData("nb", "en", "et kyss")]
     [InlineData("sv", "en", "sex")]
     [InlineData("nl", "de", "doof")]
-    public void An_everyday_word_is_innocent_only_when_its_own_speakers_write_or_get_it(string ownLanguage, string otherLanguage, string text) => Assert.Equal(
-        [false, true, false], ((string[][])[[ownLanguage], [otherLanguage], [otherLanguage, ownLanguage]]).Select(languages => Filter.Check(text, isTrusted: false, languages).IsFiltered));
+    public void An_everyday_word_is_innocent_only_when_its_own_speakers_write_it(string ownLanguage, string otherLanguage, string text) => Assert.Equal(
+        (false, true), (Filter.Check(text, isTrusted: false, ownLanguage).IsFiltered, Filter.Check(text, isTrusted: false, otherLanguage).IsFiltered));
 
     [Theory]
     [InlineData("you are stupid", 6)]

@@ -14,7 +14,7 @@ public sealed class CommentTests : BackendFixture
     public override async Task InitializeAsync()
     {
         await base.InitializeAsync();
-        anna = await Guest("anna", "DK");
+        anna = await Guest("anna");
         berta = await Guest("berta");
         carl = await Guest("carl");
         foreach (var player in (PlayerClient[])[anna, berta, carl])
@@ -48,9 +48,6 @@ public sealed class CommentTests : BackendFixture
     public async Task Comments_follow_the_rules_of_the_chat()
     {
         Assert.Equal("Rejected by moderation", await Post(berta, "You are stupid"));
-
-        // The owner would read a kiss, but other readers a threat.
-        Assert.Equal("Rejected by moderation", await Post(berta, "kys"));
         Assert.Equal("Rejected for safety", await Post(berta, "Look at www.page.com"));
         Assert.Equal("Forbidden", await Post(berta, "Hello", author: carl.ProfileId));
         Assert.Equal("Forbidden", await Post(berta, "Hello", thread: await Publish("Private")));

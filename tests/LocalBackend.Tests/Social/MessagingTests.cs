@@ -47,17 +47,6 @@ public sealed class MessagingTests : BackendFixture
     }
 
     [Fact]
-    public async Task A_friend_in_another_country_reads_the_everyday_words_of_her_own_language()
-    {
-        var carla = await Guest("carla", "DK");
-        Control.AllowChat(carla.ProfileId);
-        Assert.Equal("Mange ###", (string?)(await Write(Anna, "Mange kys")).Json["MessageBody"]);
-
-        history = $"/v1/conversations/{(await Create(Anna, carla)).Json["id"]}/history";
-        Assert.Equal("Mange kys", (string?)(await Write(Anna, "Mange kys")).Json["MessageBody"]);
-    }
-
-    [Fact]
     public async Task A_pair_has_one_conversation_which_nobody_else_can_reach_and_a_guest_has_none()
     {
         var guest = await Guest("carl");

@@ -21,11 +21,11 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
         if (Reach.OfWords(db, authorId, now, readerId) is not Obstacle.None and var obstacle)
             return (null, obstacle);
 
-        return (CheckFor(db, authorId, now, readerId)(text), Obstacle.None);
+        return (Filter(db, authorId, text, now), Obstacle.None);
     }
 
     /// <summary>Whether the filter hides nothing of the text. It does not matter whether the author may chat.</summary>
-    public bool IsClean(Transaction db, string authorId, string text, DateTimeOffset now) => !CheckFor(db, authorId, now)(text).IsFiltered;
+    public bool IsClean(Transaction db, string authorId, string text, DateTimeOffset now) => !Filter(db, authorId, text, now).IsFiltered;
 
     /// <summary>The same for all texts of a work. That may take long, so others can use the database meanwhile.</summary>
     public bool AreClean(Call call, string authorId, string[] texts, DateTimeOffset now)
@@ -41,13 +41,12 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
         (levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel || Memberships.IsVip(db, authorId, now))
         && LegalState.Of(db, Logins.Find(db, Profiles.Get(db, authorId).LoginId)!, now) is not { Policy.Scheme: LegalPolicy.Coppa, IsOverage: false };
 
-    private Func<string, CheckedText> CheckFor(Transaction db, string authorId, DateTimeOffset now, string? readerId = null)
-    {
-        var isTrusted = IsTrusted(db, authorId, now);
-        string[] languages = [LanguageOf(authorId), LanguageOf(readerId ?? authorId)];
-        return text => filter.Check(text, isTrusted, languages);
+    private CheckedText Filter(Transaction db, string authorId, string text, DateTimeOffset now) => CheckFor(db, authorId, now)(text);
 
-        string LanguageOf(string profileId) => Cultures.LanguageOf(Profiles.Get(db, profileId).Culture);
+    private Func<string, CheckedText> CheckFor(Transaction db, string authorId, DateTimeOffset now)
+    {
+        var (isTrusted, language) = (IsTrusted(db, authorId, now), Cultures.LanguageOf(Profiles.Get(db, authorId).Culture));
+        return text => filter.Check(text, isTrusted, language);
     }
 
     [GeneratedRegex(@"[\p{Cc}\p{Zl}\p{Zp}]")]

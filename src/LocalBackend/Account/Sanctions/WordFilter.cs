@@ -23,7 +23,7 @@ internal sealed class WordFilter
     private readonly WordTree untilTrusted;
     private readonly WordTree innocent;
 
-    /// <summary>For each language, words that are innocent if the author or the only reader speaks it, whatever they mean elsewhere.</summary>
+    /// <summary>For each language, words that are innocent when somebody writes them who speaks it, whatever they mean elsewhere.</summary>
     private readonly Dictionary<string, WordTree> everyday;
     private readonly Regex[] patternsForSafety;
     private readonly Regex[] patternsUntilTrusted;
@@ -51,11 +51,11 @@ internal sealed class WordFilter
     /// <summary>Finds the words to hide, in the order of the text and without overlaps, and replaces each of their characters by "#".</summary>
     /// <param name="text">The text. If it is too long, all of it is hidden.</param>
     /// <param name="isTrusted">Whether the author may write more than new players.</param>
-    /// <param name="languages">The author's language, such as "fr", and that of a reader for whom alone the text is.</param>
-    public CheckedText Check(string text, bool isTrusted, params string[] languages)
+    /// <param name="language">The author's language, such as "fr".</param>
+    public CheckedText Check(string text, bool isTrusted, string language)
     {
         var (words, risk) = (new List<FilteredWord>(), Risk.None);
-        foreach (var (word, riskOfWord) in Find(text, isTrusted, languages).OrderBy(found => found.Word.Start))
+        foreach (var (word, riskOfWord) in Find(text, isTrusted, language).OrderBy(found => found.Word.Start))
         {
             risk = riskOfWord > risk ? riskOfWord : risk;
             if (words is [.., var last] && word.Start < last.Start + last.Length)
@@ -69,24 +69,25 @@ internal sealed class WordFilter
         return new CheckedText(text, new string(shown), [.. words], risk);
     }
 
-    private IEnumerable<(FilteredWord Word, Risk Risk)> Find(string text, bool isTrusted, string[] languages)
+    private IEnumerable<(FilteredWord Word, Risk Risk)> Find(string text, bool isTrusted, string language)
     {
         if (text.Length > LongestText)
             return [(new FilteredWord(0, text.Length), Risk.BadWords)];
 
         var read = ReadText.Of(text);
-        return read.WithSpacedWordsJoined().Prepend(read).SelectMany(one => FindWords(one, isTrusted, languages)).Concat(FindPatterns(read, isTrusted));
+        return read.WithSpacedWordsJoined().Prepend(read).SelectMany(one => FindWords(one, isTrusted, language)).Concat(FindPatterns(read, isTrusted));
     }
 
-    private IEnumerable<(FilteredWord Word, Risk Risk)> FindWords(ReadText read, bool isTrusted, string[] languages)
+    private IEnumerable<(FilteredWord Word, Risk Risk)> FindWords(ReadText read, bool isTrusted, string language)
     {
         var runs = new TextRuns(read.Text);
-        var harmless = languages.Distinct().Where(everyday.ContainsKey).Select(language => everyday[language]).Prepend(innocent).Select(words => words.Find(runs).ToArray()).ToArray();
+        var harmless = innocent.Find(runs).ToArray();
+        var ownWords = everyday.GetValueOrDefault(language)?.Find(runs).ToArray() ?? [];
         List<(FilteredWord Word, Risk Risk)> found = [.. In(always, Risk.BadWords), .. In(alwaysForSafety, Risk.Safety), .. isTrusted ? [] : In(untilTrusted, Risk.Safety)];
         return runs.IsGivenUp ? [(read.PlaceOf(..read.Text.Length), Risk.BadWords)] : found;
 
         IEnumerable<(FilteredWord Word, Risk Risk)> In(WordTree words, Risk risk) =>
-            harmless.Aggregate(words.Find(runs), static (found, phrases) => Outside(phrases, found)).Select(word => (read.PlaceOf(word), risk));
+            Outside(ownWords, Outside(harmless, words.Find(runs))).Select(word => (read.PlaceOf(word), risk));
     }
 
     /// <summary>The words that do not lie inside a harmless phrase. Both lists are in the order of the text, so one pass is enough.</summary>

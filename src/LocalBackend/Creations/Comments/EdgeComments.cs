@@ -86,9 +86,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
         var text = PlayerTexts.AsOneLine(call.Text("text"));
         if (text.Length is 0 or > LongestComment)
             throw Refusal.BadRequest("badLength");
-
-        // Everybody who sees the creation reads the comment, not only its owner.
-        if (call.Text("author") != author || !IsOpen(call, thread) || ObstacleOf(call, thread) != Obstacle.None || texts.Check(call.Http.Db, author, text, now).Text is not { } checkedText)
+        if (call.Text("author") != author || !IsOpen(call, thread) || texts.Check(call.Http.Db, author, text, now, thread.ReaderOf(call.Http.Db, author)).Text is not { } checkedText)
             return Refused("Forbidden");
         if (checkedText.IsFiltered)
             return Refused(checkedText.Risk == Risk.Safety ? "Rejected for safety" : "Rejected by moderation");
