@@ -322,6 +322,19 @@ public sealed class SignInTests
     }
 
     [Theory]
+    [InlineData("Mila", "Міӏа", true)]
+    [InlineData("Maja", "Maȷa", true)]
+    [InlineData("Mika", "Miĸa", true)]
+    [InlineData("Hanna", "Һаппа", true)]
+    [InlineData("Vera", "Ѵега", true)]
+    [InlineData("Yana", "Үапа", true)]
+    [InlineData("Ewa", "Εωα", true)]
+    [InlineData("Нина", "Лина", false)]
+    [InlineData("Νίνα", "Πίνα", false)]
+    public void Letters_that_look_alike_make_no_other_name(string name, string other, bool isAlike) =>
+        Assert.Equal(isAlike, NameLook.Of(name) == NameLook.Of(other));
+
+    [Theory]
     [InlineData("Özlem", "özlem", true)]
     [InlineData("Élodie", "elodie", true)]
     [InlineData("İrem", "irem", true)]
