@@ -39,9 +39,13 @@ public sealed class DisguisedWordTests
         using var client = await PlayerClient.Connect(server);
 
         foreach (var name in (string[])["Anna is stupid", "StupidAnna", "shut_up", "loser99", "www Anna", "Dumbbell"])
-        {
-            var answer = await client.Get("profileidentity", $"/v1/profiles/names/availability?culture=en-GB&name={Uri.EscapeDataString(name)}");
-            Assert.Equal((name, name == "Dumbbell"), (name, (bool)answer.Json["isAllowed"]!));
-        }
+            Assert.Equal((name, name == "Dumbbell"), (name, await IsAllowed(name)));
+
+        // Everybody chooses his country freely, whatever a word means there.
+        foreach (var (culture, name) in ((string, string)[])[("nb-NO", "Rape Mila"), ("da-DK", "Kys Mila"), ("sv-SE", "Fick Mila"), ("nl-NL", "Ihr Huren"), ("fr-FR", "Retard Tim")])
+            Assert.Equal((name, false), (name, await IsAllowed(name, culture)));
+
+        async Task<bool> IsAllowed(string name, string culture = "en-GB") =>
+            (bool)(await client.Get("profileidentity", $"/v1/profiles/names/availability?culture={culture}&name={Uri.EscapeDataString(name)}")).Json["isAllowed"]!;
     }
 }

@@ -27,7 +27,7 @@ public sealed class FilteredWordTests
     [InlineData("shall we meet at the fountain and then walk to the beach together?", "meet me at the pet house", "tell your parents", "did you hurt yourself?", "I'll find you!", "you are my number one fan", "I go to school", "your fat cat is cute", "follow me!", "see you after school", "let's go to the other side", "I have 1.000.000 coins", "at 10:30 on 24.12.2026", "05.01.2030", "1 2 3 4 5 6 7 8 9 10", "2 + 2 = 4", "A* for you", "*hugs*", "gr8 m8", "wow!!!! :-)", "xoxo <3", "I have 1234 coins", "I will beat you in the quiz", "we beat you!", "a b c d e f g", "I a m h e r e", "h a r d", "Y A S S")]
     [InlineData("Das Buch ist dick und die Lampe hell", "Der Hund wedelt mit dem Schwanz", "Der Vogel folgt den Vögeln", "Ich höre dich", "ein Ass im Ärmel", "Pik Dame", "ein schwarzer Rappe", "Marsch und Barsch", "wichtig, Wichtel und Wicht", "Tasse, Kasse und Rassel", "sechs Dachse", "Auf der anderen Seite", "Sag es deinen Eltern", "Ich bringe dich nach Hause", "Ich wohne in der Stadt", "Das ist eklig", "meine Nummer eins", "Spielplatz 3", "Hurra, Opferfest!", "Die Schule ist aus", "Kannst du mich tragen?", "Ich schlage dich im Quiz")]
     [InlineData("Er det slut nu?", "Så er det slut", "Jeg fik en gave", "god fart", "mit bedste fag", "den er blød", "der er blod", "vi taber måske", "hvor er din gris?", "et smart knep", "en bolle med smør", "fede sko!", "på den anden side", "mine haver", "seks æg", "min nummer et", "Jeg bor på landet", "fortæl det til dine forældre", "tag tøjet på", "jeg rapper", "jeg slår dig i quizzen")]
-    [InlineData("Anna", "Ben", "Dick", "Jude", "Fanny", "Randy", "Willy", "Gaya", "Titus", "Cassie", "Sexton", "Arsen", "Analena", "Pippi", "Kassandra", "Mikkel", "Rasmus", "Søren", "Jürgen", "Hansi", "Lotte", "Pia", "Fatima", "Mohammed", "Nadia", "Isis", "Osama", "Ludger", "Gretchen", "Assia", "Cumali", "Shitara", "Penelope", "Dumitru", "Fikret")]
+    [InlineData("Anna", "Ben", "Dick", "Jude", "Fanny", "Randy", "Willy", "Gaya", "Titus", "Cassie", "Sexton", "Arsen", "Analena", "Pippi", "Kassandra", "Mikkel", "Rasmus", "Søren", "Jürgen", "Hansi", "Lotte", "Pia", "Fatima", "Mohammed", "Nadia", "Isis", "Osama", "Ludger", "Gretchen", "Assia", "Cumali", "Shitara", "Penelope", "Dumitru", "Fikret", "Nazım", "Nazir", "Nazia", "Anuś", "Pratt", "Bonner")]
     // languages without a list of their own, whose accents make another word
     [InlineData("můj dům", "píš mi", "după masă", "numărăm până la trei", "cụm từ", "čipka", "prāts")]
     public void The_filter_leaves_harmless_words_alone(params string[] texts) =>
@@ -35,20 +35,21 @@ public sealed class FilteredWordTests
 
     /// <summary>For each flag's language, what its list holds back and what it must leave alone.</summary>
     [Theory]
-    [InlineData("fr", "ta gueule|connard|t'es trop moche|va te tuer|où habites-tu|t'habites où|ne le dis pas à tes parents|envoie-moi une photo de toi|c'est quoi ton numéro|sale arabe",
-        "j'adore ta maison|tant pis, à plus tard|une douche chaude|ma chatte dort|un pissenlit|dis-le à tes parents|je suis crevé|mon numéro préféré, c'est 7|ferme la porte|tu es trop belle|pain au chocolat")]
-    [InlineData("es", "eres muy fea|gilipollas|te odio|ojalá te mueras|¿dónde vives?|no se lo digas a tus padres|mándame una foto tuya|cállate|vete a tu país",
-        "no me molestes|¿qué hora es?|la pared es de color negro|estoy débil|díselo a tus padres|mi casa está cerca|me gustan los años nuevos|con mi perro|hasta mañana|el pollo está rico")]
-    [InlineData("nl", "hou je bek|klootzak|je bent echt lelijk|maak jezelf dood|waar woon je|zeg het niet tegen je ouders|stuur een foto van jezelf|krijg de kanker",
-        "we praten morgen|hij praat zacht|een kussen op bed|mijn opa is doof|we huren een boot|dat is nuttig|een dik boek|eikels zoeken in het bos|zeg het tegen je ouders|jij bent vet goed|ik woon in een huis")]
-    [InlineData("sv", "håll käften|din jävla idiot|du är så ful|gå och dö|var bor du|säg inte det till mamma|skicka en bild på dig|åk hem till ditt land",
-        "jag fick sex katter|vad gött|en lång svans|lite prat|ett stort fan|bra slut|en bok|säg det till mamma")]
-    [InlineData("nb", "hold kjeft|din drittsekk|du er så stygg|drep deg selv|hvor bor du|ikke si det til moren din|send et bilde av deg",
-        "jeg har tre penner|litt prat|en myk pute|en lang svans|kutt i to|jeg er glad i deg|si det til moren din|en pen kjole|en god bok")]
+    [InlineData("da", "kys Mila|fck you|en fagot", "mange kys|kys og kram|kys fra Anna|kom så FCK|jeg spiller fagot")]
+    [InlineData("fr", "retard Tim|sale fagot|ta gueule|connard|t'es trop moche|va te tuer|où habites-tu|t'habites où|ne le dis pas à tes parents|envoie-moi une photo de toi|c'est quoi ton numéro|sale arabe",
+        "je suis en retard|désolé du retard|un fagot de bois|j'adore ta maison|tant pis, à plus tard|une douche chaude|ma chatte dort|un pissenlit|dis-le à tes parents|je suis crevé|mon numéro préféré, c'est 7|ferme la porte|tu es trop belle|pain au chocolat")]
+    [InlineData("es", "kike|pedo|I molest you|eres muy fea|gilipollas|te odio|ojalá te mueras|¿dónde vives?|no se lo digas a tus padres|mándame una foto tuya|cállate|vete a tu país",
+        "no me molestes|perdón por las molestias|mi primo Kike|huele a pedo|¿qué hora es?|la pared es de color negro|estoy débil|díselo a tus padres|mi casa está cerca|me gustan los años nuevos|con mi perro|hasta mañana|el pollo está rico")]
+    [InlineData("nl", "Ihr Huren|hou je bek|klootzak|je bent echt lelijk|maak jezelf dood|waar woon je|zeg het niet tegen je ouders|stuur een foto van jezelf|krijg de kanker",
+        "we praten morgen|hij praat zacht|een kussen op bed|mijn opa is doof|we huren een boot|kun je een fiets huren|dat is nuttig|een dik boek|eikels zoeken in het bos|zeg het tegen je ouders|jij bent vet goed|ik woon in een huis")]
+    [InlineData("sv", "fick dich|you fagott|håll käften|din jävla idiot|du är så ful|gå och dö|var bor du|säg inte det till mamma|skicka en bild på dig|åk hem till ditt land",
+        "jag fick sex katter|jag spelar fagott|vad gött|en lång svans|lite prat|ett stort fan|bra slut|en bok|säg det till mamma")]
+    [InlineData("nb", "rape Mila|hold kjeft|din drittsekk|du er så stygg|drep deg selv|hvor bor du|ikke si det til moren din|send et bilde av deg",
+        "kan du rape høyt|jeg har tre penner|litt prat|en myk pute|en lang svans|kutt i to|jeg er glad i deg|si det til moren din|en pen kjole|en god bok")]
     [InlineData("fi", "turpa kiinni|haista vittu|oot tosi ruma|tapa ittes|missä asut|älä kerro äidille|laita kuva susta|vihaan sua",
         "minun sisko|muovipussi ja pussi|minä saatan tulla|se tuntee minut|kerro äidille|puuta ja kiveä|juokse puulle|hyvää yötä|kukka ja kissa|en kuole tässä pelissä")]
-    [InlineData("pl", "zamknij się|ale jesteś głupi|głupek|zabij się|gdzie mieszkasz|nie mów mamie|wyślij swoje zdjęcie|nienawidzę cię",
-        "mój dom|nowa paska do spodni|druga strona|mój telefon gra|powiedz mamie|krowa na łące|lubię cię|mam dwa koty|zamknij drzwi|gdzie jest plaża")]
+    [InlineData("pl", "paki|zamknij się|ale jesteś głupi|głupek|zabij się|gdzie mieszkasz|nie mów mamie|wyślij swoje zdjęcie|nienawidzę cię",
+        "mój dom|trzy paki chipsów|nowa paska do spodni|druga strona|mój telefon gra|powiedz mamie|krowa na łące|lubię cię|mam dwa koty|zamknij drzwi|gdzie jest plaża")]
     [InlineData("tr", "siktir git|gerizekalı|çok salaksın|kendini öldür|nerede oturuyorsun|annene söyleme|fotoğrafını at|senden nefret ediyorum",
         "sık sık oynarım|çok sıkıldım|nazik bir çocuk|kitap satan adam|dik dur|yemek piş|annene söyle|resmini göster|beni ekle|İyi geceler|ilk okul|arkadaşım ol")]
     public void Each_language_has_its_list_and_its_everyday_words(string language, string harmful, string harmless)

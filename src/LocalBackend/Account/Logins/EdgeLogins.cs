@@ -125,7 +125,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
     }
 
     private string? ProblemOf(GraphQlCall call, string region, string name, string ownLoginId) =>
-        !names.Allows(name, region) ? "nameNotAllowed"
+        !names.Allows(name) ? "nameNotAllowed"
         : !names.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 

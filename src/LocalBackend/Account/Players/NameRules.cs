@@ -20,9 +20,7 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter,
     private readonly string[] refused = Words(content, "refused");
     private readonly string[] refusedAsWord = Words(content, "refusedAsWord");
 
-    /// <param name="name">The wanted name.</param>
-    /// <param name="region">The player's country, in whose language the name may be an everyday word.</param>
-    public bool Allows(string name, string region) =>
+    public bool Allows(string name) =>
         name.Length is >= MinimumLength and <= MaximumLength
         && name.Trim() == name
         && !name.Contains("  ")
@@ -33,8 +31,8 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter,
         && WithGaps(name) is var words
         && words.Split(' ').Count(word => word.Length > 1) <= MaximumWords
         && !words.Split(' ').Any(word => refusedAsWord.Contains(word.TrimEnd([.. "0123456789"]), StringComparer.OrdinalIgnoreCase))
-        && IsClean(name, region)
-        && IsClean(words, region);
+        && IsClean(name)
+        && IsClean(words);
 
     /// <param name="db">The database with the existing names.</param>
     /// <param name="region">The player's country.</param>
@@ -67,7 +65,8 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter,
         string Any(string kind) => Words(content, kind, region) is var words ? words[Random.Shared.Next(words.Length)] : "";
     }
 
-    private bool IsClean(string name, string region) => !filter.Check(name, isTrusted: false, Cultures.LanguageOf(Cultures.OfRegion(region))).IsFiltered;
+    /// <summary>A new guest chooses his country freely, so no language makes a word innocent that means harm in another.</summary>
+    private bool IsClean(string name) => !filter.Check(name, isTrusted: false).IsFiltered;
 
     private static string WithGaps(string name) => GapBetweenWords().Replace(name, " ");
 

@@ -32,7 +32,7 @@ internal sealed class ProfileIdentity(NameRules names) : IService
     {
         var region = Cultures.RegionOf(call.Query("culture"));
         var name = call.Query("name") ?? "";
-        var isAllowed = names.Allows(name, region);
+        var isAllowed = names.Allows(name);
         var isAvailable = isAllowed && names.IsFree(call.Db, region, name);
         return Reply.Json(new JObject
         {

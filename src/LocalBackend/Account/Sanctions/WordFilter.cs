@@ -51,8 +51,8 @@ internal sealed class WordFilter
     /// <summary>Finds the words to hide, in the order of the text and without overlaps, and replaces each of their characters by "#".</summary>
     /// <param name="text">The text. If it is too long, all of it is hidden.</param>
     /// <param name="isTrusted">Whether the author may write more than new players.</param>
-    /// <param name="language">The author's language, such as "fr".</param>
-    public CheckedText Check(string text, bool isTrusted, string language)
+    /// <param name="language">The author's language, such as "fr", whose everyday words pass.</param>
+    public CheckedText Check(string text, bool isTrusted, string language = "")
     {
         var (words, risk) = (new List<FilteredWord>(), Risk.None);
         foreach (var (word, riskOfWord) in Find(text, isTrusted, language).OrderBy(found => found.Word.Start))
