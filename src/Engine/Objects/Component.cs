@@ -178,9 +178,6 @@ public abstract class Component : EngineObject
                 case ComponentHooks.RectChanged:
                     OnRectChanged();
                     break;
-                case ComponentHooks.ParentChanged:
-                    OnParentChanged();
-                    break;
                 case ComponentHooks.ChildrenChanged:
                     OnChildrenChanged();
                     break;
@@ -256,10 +253,6 @@ public abstract class Component : EngineObject
 
     /// <summary>Called before layout if the size of the object's rectangle has changed.</summary>
     protected virtual void OnRectChanged()
-    {
-    }
-
-    protected virtual void OnParentChanged()
     {
     }
 

@@ -13,9 +13,8 @@ internal enum ComponentHooks
     FixedStep = 4,
     Started = 8,
     RectChanged = 16,
-    ParentChanged = 32,
-    ChildrenChanged = 64,
-    Animation = 128,
+    ChildrenChanged = 32,
+    Animation = 64,
 }
 
 internal static class ComponentHookTable
@@ -30,7 +29,6 @@ internal static class ComponentHookTable
         ("OnAnimation", ComponentHooks.Animation),
         ("OnStarted", ComponentHooks.Started),
         ("OnRectChanged", ComponentHooks.RectChanged),
-        ("OnParentChanged", ComponentHooks.ParentChanged),
         ("OnChildrenChanged", ComponentHooks.ChildrenChanged),
     ];
 

@@ -185,7 +185,6 @@ public class Transform : Component
         App.Stage.MarkStructureChanged();
         SceneObject.UpdateActivity();
         oldParent?.SceneObject.Notify(ComponentHooks.ChildrenChanged);
-        NotifyParentChanged();
     }
 
     /// <summary>Finds a child by its name, or a deeper object by names joined with "/".</summary>
@@ -336,12 +335,5 @@ public class Transform : Component
 
         RootScene = null;
         (newParent.children ??= []).Add(this);
-    }
-
-    private void NotifyParentChanged()
-    {
-        SceneObject.Notify(ComponentHooks.ParentChanged);
-        for (var i = 0; i < ChildCount; i++)
-            children![i].NotifyParentChanged();
     }
 }
