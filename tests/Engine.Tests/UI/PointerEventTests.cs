@@ -145,10 +145,9 @@ public sealed class PointerEventTests : IDisposable
 
         var slot = Add<Area>("slot", canvas.Transform, 100f);
         slot.RectTransform.AnchoredPosition = new Vector2(300f, 0f);
-        slot.SceneObject.AddComponent<EventTrigger>().On(PointerEventKind.Drop).Add(e => Calls.Add($"{e.Dragged!.Name} dropped"));
 
         Pointer.PressOn(item).DragTo(slot).Release();
-        Assert.Equal(["ghost prepared", "ghost began", "ghost drag", "ghost up", "ghost dropped", "ghost ended"], Take().Distinct());
+        Assert.Equal(["ghost prepared", "ghost began", "ghost drag", "ghost up", "ghost ended"], Take().Distinct());
     }
 
     [Fact]

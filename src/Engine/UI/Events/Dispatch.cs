@@ -84,7 +84,6 @@ internal static class Dispatch
             PointerEventKind.Enter or PointerEventKind.Exit => component is IHoverHandler,
             PointerEventKind.Down or PointerEventKind.Up => component is IPressHandler,
             PointerEventKind.Click => component is IClickHandler,
-            PointerEventKind.Drop => component is IDropHandler,
             PointerEventKind.Wheel => component is IWheelHandler,
             _ => component is IDragHandler,
         };
@@ -126,9 +125,6 @@ internal static class Dispatch
                 break;
             case PointerEventKind.DragEnded:
                 ((IDragHandler)component).OnDragEnded(e);
-                break;
-            case PointerEventKind.Drop:
-                ((IDropHandler)component).OnDrop(e);
                 break;
             case PointerEventKind.Wheel:
                 ((IWheelHandler)component).OnWheel(e);

@@ -11,6 +11,5 @@ public enum PointerEventKind
     DragBegan,
     Drag,
     DragEnded,
-    Drop,
     Wheel,
 }

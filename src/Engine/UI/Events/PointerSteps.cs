@@ -123,12 +123,9 @@ internal sealed class PointerSteps(UIEvents events)
             clicks.Add(e.PressControl, e.PressPosition, e.Time);
         Dispatch.Send(e.Pressed, PointerEventKind.Up, e);
 
-        var target = e.Hit?.Object;
         if (!isStray && e.ClickTarget.IsAlive() && !e.SaysSomethingElse
-            && (e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click) || HasMovedAway(e)))
+            && (e.ClickTarget == Dispatch.FindHandler(e.Hit?.Object, PointerEventKind.Click) || HasMovedAway(e)))
             Dispatch.Send(e.ClickTarget, PointerEventKind.Click, e);
-        else if (e.IsDragging)
-            Dispatch.Send(Dispatch.FindHandler(target, PointerEventKind.Drop), PointerEventKind.Drop, e);
 
         if (e.IsDragging)
             Dispatch.Send(e.Dragged, PointerEventKind.DragEnded, e);
