@@ -14,7 +14,6 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
     private Vector2 offset;
     private Color color = Color.White;
     private bool flipX;
-    private bool flipY;
     private bool isMeshStale = true;
 
     public Sprite? Sprite
@@ -82,12 +81,6 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
         set => SetShape(ref flipX, value);
     }
 
-    public bool FlipY
-    {
-        get => flipY;
-        set => SetShape(ref flipY, value);
-    }
-
     public override Bounds Bounds => Bounds.OfPlane(Area, Transform.LocalToWorld);
 
     /// <summary>The filled rectangle in the object's own space.</summary>
@@ -98,13 +91,13 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
             if (Sprite is not { } shown)
                 return Rect.Zero;
 
-            var pivot = new Vector2(flipX ? 1f - shown.Pivot.X : shown.Pivot.X, flipY ? 1f - shown.Pivot.Y : shown.Pivot.Y);
+            var pivot = flipX ? shown.Pivot with { X = 1f - shown.Pivot.X } : shown.Pivot;
             return new Rect(offset - pivot * Size, Size);
         }
     }
 
     internal override int StripCount =>
-        SortReach.X != 0f && StripWidth > 0f && drawMode == SpriteDrawMode.Simple && !flipX && !flipY && Sprite?.Padding == Vector4.Zero
+        SortReach.X != 0f && StripWidth > 0f && drawMode == SpriteDrawMode.Simple && !flipX && Sprite?.Padding == Vector4.Zero
             ? Math.Max(1, (int)MathF.Ceiling(Size.X / StripWidth))
             : 1;
 
@@ -125,7 +118,7 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
             return true;
 
         var share = (place - area.Min) / area.Size;
-        var pixel = shown.Area.At(new Vector2(flipX ? 1f - share.X : share.X, flipY ? 1f - share.Y : share.Y));
+        var pixel = shown.Area.At(flipX ? share with { X = 1f - share.X } : share);
         return shown.Texture.IsPaintedAt((int)pixel.X, (int)pixel.Y);
     }
 
@@ -190,8 +183,8 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
                 break;
         }
 
-        if (flipX || flipY)
-            mesh.Mirror(area.Center, flipX, flipY);
+        if (flipX)
+            mesh.Mirror(area.Center.X);
     }
 
     private void SetShape<T>(ref T place, T value) => isMeshStale |= Change(ref place, value);

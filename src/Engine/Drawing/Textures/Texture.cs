@@ -101,8 +101,7 @@ public class Texture : EngineObject
     public static Texture DecodeOfStranger(byte[] data, string name) => new(PictureDecoder.DecodeOfStranger(data, name), name);
 
     /// <summary>Decodes a picture on another thread.</summary>
-    public static Task<Texture> DecodeAsync(byte[] data, string name, int longestSide = 0) =>
-        Task.Run(() => Decode(data, name, longestSide));
+    public static Task<Texture> DecodeAsync(byte[] data, string name) => Task.Run(() => Decode(data, name));
 
     /// <summary>Creates a texture from data that <see cref="GetRawData"/> has returned for another one. May run on any thread.</summary>
     /// <exception cref="InvalidDataException">The data does not fit the size and the format.</exception>

@@ -146,14 +146,11 @@ public sealed class TriangleMesh : IDisposable
         return (area, texturePoints[lowerLeft], texturePoints[upperRight], colors[lowerLeft]);
     }
 
-    /// <summary>Mirrors the triangles about a point, horizontally, vertically or both.</summary>
-    public void Mirror(Vector2 center, bool acrossX, bool acrossY)
+    /// <summary>Swaps left and right about the given x.</summary>
+    public void Mirror(float center)
     {
         for (var i = 0; i < vertexCount; i++)
-        {
-            var mirrored = 2f * center - positions[i];
-            positions[i] = new Vector2(acrossX ? mirrored.X : positions[i].X, acrossY ? mirrored.Y : positions[i].Y);
-        }
+            positions[i].X = 2f * center - positions[i].X;
 
         quadCount = 0;
         MarkChanged();
