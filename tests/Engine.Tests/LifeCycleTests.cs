@@ -26,7 +26,7 @@ public sealed class LifeCycleTests : IDisposable
         _ = Wait(runtime.Loop.EndOfFrame(), "end of frame");
         runtime.Loop.Step(0.02);
         Assert.Equal(
-            ["parent started", "child started", "parent fixed", "child fixed", "parent frame", "child frame", "next frame", "parent late", "child late", "end of frame"],
+            ["parent started", "child started", "parent frame", "child frame", "next frame", "parent late", "child late", "end of frame"],
             Take());
 
         parent.Destroy();
@@ -201,8 +201,6 @@ public sealed class LifeCycleTests : IDisposable
         protected override void OnEnabled() => Calls.Add($"{Name} enabled");
 
         protected override void OnStarted() => Calls.Add($"{Name} started");
-
-        protected override void OnFixedStep() => Calls.Add($"{Name} fixed");
 
         protected override void OnFrame() => Calls.Add($"{Name} frame");
 

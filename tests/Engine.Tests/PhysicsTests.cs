@@ -85,7 +85,7 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
-    public void A_trigger_tells_when_players_come_and_go()
+    public void A_trigger_tells_when_players_come_and_go_as_soon_as_it_has_started()
     {
         var mat = Add<BoxCollider>("mat", Vector3.Zero);
         mat.IsTrigger = true;
@@ -94,7 +94,7 @@ public sealed class PhysicsTests : IDisposable
         player.SceneObject.Tag = "Player";
         Add<SphereCollider>("ball", Vector3.Zero);
 
-        foreach (var x in (float[])[5f, 0.5f, 0f, 5f, 0f])
+        foreach (var x in (float[])[0f, 5f, 0.5f, 0f, 5f, 0f])
         {
             player.Transform.Position = new Vector3(x, 0f, 0f);
             Script.RunFrames(3);
@@ -106,7 +106,7 @@ public sealed class PhysicsTests : IDisposable
 
         player.SceneObject.DestroyNow();
         Script.RunFrames(3);
-        Assert.Equal(["player in", "player out", "player in"], witness.Seen);
+        Assert.Equal(["started", "player in", "player out", "player in", "player out", "player in"], witness.Seen);
     }
 
     private static T Add<T>(string name, Vector3 position)
@@ -124,5 +124,7 @@ public sealed class PhysicsTests : IDisposable
         public void OnTriggerEntered(Collider visitor) => Seen.Add($"{visitor.Name} in");
 
         public void OnTriggerLeft(Collider visitor) => Seen.Add($"{visitor.Name} out");
+
+        protected override void OnStarted() => Seen.Add("started");
     }
 }

@@ -52,7 +52,7 @@ public sealed class Runtime : IDisposable
         Loop.Add(FramePhase.Input, Events.Update);
         Loop.Add(FramePhase.Input, Gestures.Update);
         Loop.Add(FramePhase.Input, Audio.Advance);
-        Loop.Add(FramePhase.FixedStep, new TriggerWatch(Physics).Update);
+        Loop.Add(FramePhase.Frame, new TriggerWatch(Physics).Update);
         Loop.Add(FramePhase.Tweens, Tweens.Update);
         Loop.Add(FramePhase.Tweens, Events.Fades.Update);
         Loop.Add(FramePhase.Late, Audio.Update);

@@ -23,10 +23,6 @@ public sealed class Clock
 
     public float RealDeltaTime { get; private set; }
 
-    public double FixedTime { get; private set; }
-
-    public float FixedDeltaTime { get; set; } = 0.02f;
-
     public float TimeScale { get; set; } = 1f;
 
     /// <summary>The date and time in UTC.</summary>
@@ -43,14 +39,5 @@ public sealed class Clock
         var scaled = Math.Min(seconds, LongestFrame) * TimeScale;
         Time += scaled;
         DeltaTime = (float)scaled;
-    }
-
-    internal bool TryBeginFixedStep()
-    {
-        if (FixedTime + FixedDeltaTime > Time)
-            return false;
-
-        FixedTime += FixedDeltaTime;
-        return true;
     }
 }

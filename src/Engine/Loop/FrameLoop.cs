@@ -14,7 +14,6 @@ public sealed class FrameLoop : IDisposable
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     private readonly List<Action>[] phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     private readonly WaitList frameWaits = new();
-    private readonly WaitList fixedWaits = new();
     private readonly WaitList endWaits = new();
     private readonly List<Component> unstarted = [];
     private readonly List<(EngineObject Target, double Due)> doomed = [];
@@ -25,7 +24,6 @@ public sealed class FrameLoop : IDisposable
     internal readonly HookList FrameHooks = new(ComponentHooks.Frame);
     internal readonly HookList AnimationHooks = new(ComponentHooks.Animation);
     internal readonly HookList LateHooks = new(ComponentHooks.LateFrame);
-    internal readonly HookList FixedHooks = new(ComponentHooks.FixedStep);
 
     public FrameLoop(Clock clock)
     {
@@ -57,15 +55,6 @@ public sealed class FrameLoop : IDisposable
         timeForPosts = LongestPosts;
 
         Begin(FramePhase.Input);
-
-        Begin(FramePhase.FixedStep, runWork: false);
-        while (clock.TryBeginFixedStep())
-        {
-            RunStarts();
-            FixedHooks.Run();
-            RunWork(FramePhase.FixedStep);
-            End(fixedWaits);
-        }
 
         Begin(FramePhase.Frame, runWork: false);
         RunStarts();
@@ -113,8 +102,6 @@ public sealed class FrameLoop : IDisposable
     /// <summary>Waits until the present frame is laid out and drawn.</summary>
     public Task EndOfFrame(CancellationToken token = default) => endWaits.Add(static () => true, token);
 
-    public Task FixedStep(CancellationToken token = default) => fixedWaits.Add(static () => true, token);
-
     /// <summary>
     /// Waits until a frame has time left for work that is not urgent. Callers continue in the
     /// order of their calls, at least one per frame.
@@ -143,7 +130,6 @@ public sealed class FrameLoop : IDisposable
     public void Dispose()
     {
         frameWaits.CancelAll();
-        fixedWaits.CancelAll();
         endWaits.CancelAll();
         mainThread.Dispose();
         SynchronizationContext.SetSynchronizationContext(outerContext);

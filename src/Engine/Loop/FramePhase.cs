@@ -4,7 +4,6 @@ namespace Engine;
 public enum FramePhase
 {
     Input,
-    FixedStep,
     Frame,
     Waits,
     Tweens,

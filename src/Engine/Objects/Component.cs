@@ -15,7 +15,6 @@ public abstract class Component : EngineObject
     private int frameSlot = -1;
     private int animationSlot = -1;
     private int lateSlot = -1;
-    private int fixedSlot = -1;
 
     protected Component() => hooks = ComponentHookTable.Of(GetType());
 
@@ -88,10 +87,8 @@ public abstract class Component : EngineObject
                 return ref frameSlot;
             case ComponentHooks.Animation:
                 return ref animationSlot;
-            case ComponentHooks.LateFrame:
-                return ref lateSlot;
             default:
-                return ref fixedSlot;
+                return ref lateSlot;
         }
     }
 
@@ -132,8 +129,6 @@ public abstract class Component : EngineObject
                 loop.AnimationHooks.Add(this);
             if (hooks.HasFlag(ComponentHooks.LateFrame))
                 loop.LateHooks.Add(this);
-            if (hooks.HasFlag(ComponentHooks.FixedStep))
-                loop.FixedHooks.Add(this);
             if (!isStarted && hooks.HasFlag(ComponentHooks.Started))
                 loop.QueueStart(this);
             Guard(static component => component.OnEnabled(), nameof(OnEnabled));
@@ -143,7 +138,6 @@ public abstract class Component : EngineObject
             loop.FrameHooks.Remove(this);
             loop.AnimationHooks.Remove(this);
             loop.LateHooks.Remove(this);
-            loop.FixedHooks.Remove(this);
             Guard(static component => component.OnDisabled(), nameof(OnDisabled));
         }
     }
@@ -171,9 +165,6 @@ public abstract class Component : EngineObject
                     break;
                 case ComponentHooks.LateFrame:
                     OnLateFrame();
-                    break;
-                case ComponentHooks.FixedStep:
-                    OnFixedStep();
                     break;
                 case ComponentHooks.RectChanged:
                     OnRectChanged();
@@ -222,10 +213,6 @@ public abstract class Component : EngineObject
 
     /// <summary>Called once, before the component's first frame and after the code that added it has finished.</summary>
     protected virtual void OnStarted()
-    {
-    }
-
-    protected virtual void OnFixedStep()
     {
     }
 

@@ -10,11 +10,10 @@ internal enum ComponentHooks
     None = 0,
     Frame = 1,
     LateFrame = 2,
-    FixedStep = 4,
-    Started = 8,
-    RectChanged = 16,
-    ChildrenChanged = 32,
-    Animation = 64,
+    Started = 4,
+    RectChanged = 8,
+    ChildrenChanged = 16,
+    Animation = 32,
 }
 
 internal static class ComponentHookTable
@@ -25,7 +24,6 @@ internal static class ComponentHookTable
     [
         ("OnFrame", ComponentHooks.Frame),
         ("OnLateFrame", ComponentHooks.LateFrame),
-        ("OnFixedStep", ComponentHooks.FixedStep),
         ("OnAnimation", ComponentHooks.Animation),
         ("OnStarted", ComponentHooks.Started),
         ("OnRectChanged", ComponentHooks.RectChanged),

@@ -37,7 +37,7 @@ public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
             return;
 
         player = visitor.Transform;
-        var (spot, now) = (SpawnPoint ?? Transform, App.Clock.FixedTime);
+        var (spot, now) = (SpawnPoint ?? Transform, App.Clock.Time);
         if ((lastShownAt > 0 && now - lastShownAt < BreakTime) || Vector3.Distance(player.Position, spot.Position) >= SpawnAvatarDistance)
             return;
 

@@ -22,7 +22,7 @@ public sealed class LogglyHandler
     public LogglyHandler()
     {
         App.Scenes.Unloaded += _ => ForceLog();
-        App.Loop.Add(FramePhase.FixedStep, Drain);
+        App.Loop.Add(FramePhase.Frame, Drain);
     }
 
     /// <summary>Accepts an entry from any thread. It is sent from the main thread.</summary>
