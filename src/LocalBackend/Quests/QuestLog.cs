@@ -12,6 +12,9 @@ internal sealed class QuestLog
     public const string Awarded = "Awarded";
 
     private const int MonthsInYear = 12;
+    private const int DaysOfWhoComesOften = 4;
+
+    private static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
     private readonly Transaction db;
     private readonly string profileId;
@@ -39,6 +42,9 @@ internal sealed class QuestLog
 
     /// <summary>Whether the player has done anything for the month's story.</summary>
     public bool HasBegunMonth => records.Values.Any(record => record.Day == MonthOf(now));
+
+    /// <summary>Whether the player was here on most of the last six days.</summary>
+    private bool ComesOften => DaysBetween(db, profileId, now - Week, now).Count >= DaysOfWhoComesOften;
 
     private bool IsRegistered => isRegistered ??= LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, now);
 
@@ -135,6 +141,19 @@ internal sealed class QuestLog
         ["children"] = new JArray(PartsOf(quest).Select(ToJson)),
     };
 
+    /// <summary>
+    /// Whether the quest's day has come. It does not matter whether a required quest is finished. In the last week of a month, players who do not come
+    /// often get everything at once, because they may not be here again before the month ends.
+    /// </summary>
+    public bool IsDue(QuestDefinition quest) =>
+        (now.Day >= quest.FromDay || ((now + Week).Month != now.Month && !ComesOften))
+        && quest.Parent switch
+        {
+            { Chosen: > 0 } => IsOfToday(quest),
+            { IsSeasonal: true } parent => Has(parent) && StateOf(parent) != Inactive,
+            _ => true,
+        };
+
     private static long DayOf(DateTimeOffset time) => time.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
 
     private static long MonthOf(DateTimeOffset time) => -(time.Year * MonthsInYear + time.Month);
@@ -162,16 +181,6 @@ internal sealed class QuestLog
         return goals.OrderBy(goal => lastSeen.GetValueOrDefault(goal.Id)).Take(parent.Chosen * 2)
             .GroupBy(goal => lastSeen.GetValueOrDefault(goal.Id)).SelectMany(day => day.Index()).OrderBy(goal => goal.Index).Select(goal => goal.Item);
     }
-
-    /// <summary>Whether the quest's day has come. It does not matter whether a required quest is finished.</summary>
-    private bool IsDue(QuestDefinition quest) =>
-        now.Day >= quest.FromDay
-        && quest.Parent switch
-        {
-            { Chosen: > 0 } => IsOfToday(quest),
-            { IsSeasonal: true } parent => Has(parent) && StateOf(parent) != Inactive,
-            _ => true,
-        };
 
     private QuestRecord Find(QuestDefinition quest) =>
         records.GetValueOrDefault(quest.Id) ?? new QuestRecord(quest.BeginsActive ? Active : Inactive, 0, PeriodOf(quest, now), 0);

@@ -118,7 +118,8 @@ internal sealed class QuestService(Backend backend) : IService
 
     /// <summary>Whether the player hears of the season's end with his first task. Who has begun the season before hears it in the host's farewell.</summary>
     private bool HearsOfEndWithTask(Call call, string profileId, Season season) =>
-        season.IsEndingAt(backend.Clock.Now) && backend.Quests.Find(season.Farewell) is { } farewell && !backend.Quests.Open(call.Db, profileId, farewell).Has(farewell);
+        season == backend.Seasons.Now && backend.Quests.Find(season.Farewell) is { } farewell && backend.Quests.Open(call.Db, profileId) is var log
+        && log.IsDue(farewell) && !log.Has(farewell);
 
     /// <summary>One a day, and always one for who can no longer reach a goal.</summary>
     private long SwapsLeft(Call call) =>

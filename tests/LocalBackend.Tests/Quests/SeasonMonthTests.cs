@@ -51,6 +51,34 @@ public sealed class SeasonMonthTests
         Assert.Equal([again, missed], (await story.Listen()).Take(2));
     }
 
+    /// <summary>In such a month, her next weekend begins when the story is over.</summary>
+    [Theory]
+    [MemberData(nameof(LongSeasons))]
+    public async Task Whoever_plays_only_at_weekends_hears_the_end_and_that_it_is_the_end(string name)
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        town.Control.AdvanceToSeason(name);
+        using var anna = await PlayerClient.Guest(town, "Anna");
+        var story = new StoryReader(town, anna, Read(name));
+        var lastSunday = DateTime.DaysInMonth(town.Control.Now.Year, town.Control.Now.Month) - 5;
+
+        var heard = new List<string>();
+        for (var day = 1; day <= lastSunday; day++)
+        {
+            if ((lastSunday - day) % 7 <= 1)
+            {
+                await anna.RefreshGrant();
+                heard.AddRange(await story.Listen());
+            }
+
+            if (day < lastSunday)
+                town.Control.AdvanceClock(TimeSpan.FromDays(1));
+        }
+
+        Assert.Equal(Enumerable.Range(13, 16).Select(day => $"{name.Replace('-', '_')}_day_{day}"), heard.TakeLast(16));
+        Assert.Contains($"{name.Replace('-', '_')}_farewell", (await anna.Get("quests", $"/v2{anna.Game}/quests?questType=SeasonalEventQuest")).Text);
+    }
+
     [Theory]
     [MemberData(nameof(Seasons))]
     public async Task Each_answer_leads_on_in_every_language(string name)

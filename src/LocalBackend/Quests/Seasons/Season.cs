@@ -58,8 +58,6 @@ internal sealed class Season
 
     public bool IsAt(DateTimeOffset time) => months.Contains(time.UtcDateTime.Month);
 
-    public bool IsEndingAt(DateTimeOffset time) => IsAt(time) && time.UtcDateTime.Day >= DayOfFarewell;
-
     /// <summary>Key of a text that belongs to this season.</summary>
     public string TextKey(string name) => SeasonTexts.Of(Name, name);
 
