@@ -48,8 +48,8 @@ public sealed class SeasonCurrencyTests
 
         town.Control.GrantItem(anna.ProfileId, "headwear_bobble");
         Assert.Equal("50 page_wool", await Track());
-        town.Control.Reward(anna.ProfileId, pompoms: 90);
-        foreach (var goal in (string[])["knitter_goal_20", "knitter_goal_90"])
+        town.Control.Reward(anna.ProfileId, pompoms: 80);
+        foreach (var goal in (string[])["knitter_goal_20", "knitter_goal_80"])
             Assert.Equal(200, (await anna.Put("quests", $"/v2{anna.Game}/quests/{goal}/state", new JObject { ["state"] = "Complete" })).Status);
 
         Assert.Equal("50 page_wool", await Track());
@@ -58,7 +58,7 @@ public sealed class SeasonCurrencyTests
         async Task<string> Track()
         {
             var definitions = (await anna.Get("quests", $"/v2{anna.Game}/definitions?questType=SeasonalEventQuest")).Json;
-            return string.Join(' ', new[] { 20, 90 }.Select(target => definitions.SelectToken($"$..children[?(@.definitionId == 'knitter_goal_{target}')]")!)
+            return string.Join(' ', new[] { 20, 80 }.Select(target => definitions.SelectToken($"$..children[?(@.definitionId == 'knitter_goal_{target}')]")!)
                 .Select(goal => goal.SelectToken("itemRewards[0]") ?? goal.SelectToken("currencyRewards[0].amount")));
         }
     }
