@@ -17,9 +17,11 @@ public sealed class HiddenCreationsNews() : PresencePayloadOptimizer(PresenceMes
     private async Task Explain(CancellationToken token)
     {
         var name = (await ProfileManager.Instance.GetProfileFromCacheOrService(ProfileId!, token))?.Name;
-        var popup = await Managers.ViewManager.OpenGenericPopupAsync(nameof(UIConfig.FixedLayers.Front), persistent: false, token);
-        popup?.ViewModel = (GenericPopupViewModel)GenericPopupBuilder.Create()
-            .WithHeader("VYX2_COMPETITION_PRIVATE_HEADLINE").WithBody("VYX2_CREATIONS_HIDDEN_BY_BLOCK_{0}", [name]).WithAcceptButton("VYX2_OK").WithCloseOnOverlayClick().Build();
-        await popup.UntilClosed(token);
+        await GenericPopupBuilder.Create()
+            .WithHeader("VYX2_COMPETITION_PRIVATE_HEADLINE")
+            .WithBody("VYX2_CREATIONS_HIDDEN_BY_BLOCK_{0}", [name])
+            .WithAcceptButton("VYX2_OK")
+            .WithCloseOnOverlayClick()
+            .OpenAndWait(PersistentState.NOT_PERSISTANT, token);
     }
 }

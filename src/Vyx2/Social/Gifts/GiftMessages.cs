@@ -21,19 +21,14 @@ public static class GiftMessages
     public static (int Hours, int Minutes) RoundedUp(int seconds) => Math.DivRem((int)Math.Ceiling(seconds / 60d), 60);
 
     /// <summary>Tells the player that he has reached today's limit, and returns when he has closed the message.</summary>
-    public static async Task ShowLimit(GiftLimit limit, CancellationToken token)
+    public static Task ShowLimit(GiftLimit limit, CancellationToken token)
     {
         var body = limit.NextLimit > limit.CurrentLimit ? "VYX2_GIFTS_LIMITREACHED" : "VYX2_GIFT_DAILY_LIMIT";
-        var message = GenericPopupBuilder.Create()
+        return GenericPopupBuilder.Create()
             .WithHeader("VYX2_COMEBACKTOMORROW")
             .WithBody(body, [limit.CurrentLimit, limit.NextLevel, limit.NextLimit])
             .WithAcceptButton("VYX2_OK")
             .WithCloseOnOverlayClick()
-            .Build();
-        if (await Managers.ViewManager.OpenGenericPopupAsync(nameof(UIConfig.FixedLayers.Front), persistent: false, token) is not { } view)
-            return;
-
-        view.ViewModel = (GenericPopupViewModel)message;
-        await App.Loop.Until(() => !view.IsAlive(), token);
+            .OpenAndWait(PersistentState.NOT_PERSISTANT, token);
     }
 }

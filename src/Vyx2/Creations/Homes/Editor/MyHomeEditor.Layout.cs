@@ -21,25 +21,11 @@ public sealed partial class MyHomeEditor
 
     private async Task AskForLayout(CancellationToken token)
     {
-        try
-        {
-            if (await new HomeSelectionController().Display(token, isReset: true, closeOnSelection: true) is var style and not None)
-                selectedLayoutIndex = style;
-            else
-                return;
-        }
-        catch (OperationCanceledException)
-        {
-            return;
-        }
-        catch (Exception e)
-        {
-            Report.Exception(e, "Another layout for the home could not be chosen");
-        }
-
-        if (selectedLayoutIndex == None)
+        var style = await new HomeSelectionController().Display(token, isReset: true, closeOnSelection: true);
+        if (style == None)
             return;
 
+        selectedLayoutIndex = style;
         var question = GenericPopupBuilder.Create();
         if (HomeSelectionController.CanMoveInto(Home.Template))
             question.WithBody("VYX2_HOME_SELECT_STYLE_WARNING");

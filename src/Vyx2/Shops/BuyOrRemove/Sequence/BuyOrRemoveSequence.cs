@@ -21,7 +21,8 @@ public sealed class BuyOrRemoveSequence
 
         cancellationToken.ThrowIfCancellationRequested();
         handler.OnPromptOpened();
-        if (!await Confirm(handler, cancellationToken))
+        var question = GenericPopupBuilder.Create().WithHeader(handler.GetHeaderLocalizationKey()).WithBody(handler.GetBodyLocalizationKey());
+        if (await question.Ask("VYX2_UGC_VIEWNOW", "VYX2_BACK", cancellationToken) != true)
             return new BuyOrRemoveResult(StillContainsUnownedItems: true);
 
         try
@@ -33,29 +34,6 @@ public sealed class BuyOrRemoveSequence
         finally
         {
             itemSelector.OrNull()?.Cancel();
-        }
-    }
-
-    /// <summary>Asks the player whether he wants to see the unowned items. A popup that closes without an answer counts as declined.</summary>
-    private static async Task<bool> Confirm(IBuyOrRemoveHandler handler, CancellationToken token)
-    {
-        var isAccepted = false;
-        var popup = (ViewModel)GenericPopupBuilder.Create()
-            .WithHeader(handler.GetHeaderLocalizationKey())
-            .WithBody(handler.GetBodyLocalizationKey())
-            .WithAcceptButton("VYX2_UGC_VIEWNOW", _ => isAccepted = true)
-            .WithDeclineButton("VYX2_BACK")
-            .Build();
-        try
-        {
-            var view = await Managers.ViewManager.OpenGenericPopupAsync(nameof(UIConfig.FixedLayers.Front), false, token);
-            view.OrNull()?.ViewModel = (GenericPopupViewModel)popup;
-            await App.Loop.Until(() => popup.IsClosed || !view.IsAlive(), token);
-            return isAccepted;
-        }
-        finally
-        {
-            popup.Close();
         }
     }
 

@@ -83,7 +83,7 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
     /// <summary>Asks whether to reject the request. If the player only closes the card, the request stays open.</summary>
     private async Task<bool> Decline()
     {
-        if (await FriendQuestion.Ask("VYX2_FRIENDSHIP_NO_HEADLINE", "VYX2_FRIENDSHIP_NO_{0}", Model!.Profile, Session, "VYX2_FRIENDSHIP_NO_YES", "VYX2_FRIENDSHIP_NO_LATER"))
+        if (await ProfileMessages.Confirm("VYX2_FRIENDSHIP_NO_HEADLINE", "VYX2_FRIENDSHIP_NO_{0}", Model!.Profile.Name, Session, "VYX2_FRIENDSHIP_NO_YES", "VYX2_FRIENDSHIP_NO_LATER"))
             await Managers.RelationshipManager.RejectSpecialFriendIncomingRequest(Request.ProfileId, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
         return true;
     }

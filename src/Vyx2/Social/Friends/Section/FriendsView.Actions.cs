@@ -44,8 +44,8 @@ public sealed partial class FriendsView
 
         var (label, isBestFriend) = (controls.Label, controls == BestFriend);
         var isWanted = !await FriendLabelInfo.HasSlots(label, token) ? FriendLabelInfo.Replace(label, friend, token)
-            : isBestFriend ? FriendQuestion.Ask("VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}", friend, token)
-            : FriendQuestion.Ask("VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}", friend, token);
+            : isBestFriend ? ProfileMessages.Confirm("VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}", friend.Name, token)
+            : ProfileMessages.Confirm("VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}", friend.Name, token);
         if (await isWanted)
             await Change(friend, () => Relationships.RequestSpecialLabel(friend.Id!, label, Session));
     }
@@ -66,8 +66,8 @@ public sealed partial class FriendsView
     private async Task Remove(LabelControls controls, Profile friend)
     {
         var isWanted = controls == BestFriend
-            ? FriendQuestion.Ask("VYX2_FRIENDSHIP_REMOVE_HEADLINE_BESTFRIENDS", "VYX2_FRIENDSHIP_REMOVE_BESTFRIENDS_{0}", friend, token)
-            : FriendQuestion.Ask("VYX2_FRIENDSHIP_REMOVE_HEADLINE_SWEETHEARTS", "VYX2_FRIENDSHIP_SWEETHEART_BREAKUP_{0}", friend, token);
+            ? ProfileMessages.Confirm("VYX2_FRIENDSHIP_REMOVE_HEADLINE_BESTFRIENDS", "VYX2_FRIENDSHIP_REMOVE_BESTFRIENDS_{0}", friend.Name, token)
+            : ProfileMessages.Confirm("VYX2_FRIENDSHIP_REMOVE_HEADLINE_SWEETHEARTS", "VYX2_FRIENDSHIP_SWEETHEART_BREAKUP_{0}", friend.Name, token);
         if (await isWanted)
             await Change(friend, () => Relationships.RemoveSpecialFriendLabelRequest(friend.Id!, controls.Label, Session));
     }
