@@ -126,7 +126,7 @@ public sealed class QuizPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(30));
         anna.Sees("Are you still there?").Waits(0.5);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
-        anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("OK").DoesNotSee("We lost sight of you").Clicks("Leave the quiz").StandsIn();
+        anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("Stay").DoesNotSee("We lost sight of you").Clicks("Leave the quiz").StandsIn();
     }
 
     [Fact]

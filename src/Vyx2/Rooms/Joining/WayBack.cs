@@ -43,7 +43,7 @@ public sealed class WayBack(Func<CancellationToken, Task> enter, Func<bool> isOu
     public void OnConnectionEnded(bool wasSentAway, bool wasIdle)
     {
         if (wasSentAway && (wasIdle || !DataModels.Get<DiscoveryDataModel>().KnowsAdditions))
-            Offer("VYX2_INACTIVE_HEADER", "VYX2_INACTIVE_TEXT", "VYX2_OK");
+            Offer("VYX2_INACTIVE_HEADER", "VYX2_INACTIVE_TEXT", Leave is null ? "VYX2_OK" : "VYX2_INACTIVE_STAY");
         else if (wasSentAway)
             Offer("ZEP_LOGGED_IN_ELSEWHERE_TITLE", "ZEP_LOGGED_IN_ELSEWHERE", "VYX2_OK");
         else if (MayComeBack())
