@@ -158,7 +158,7 @@ public sealed class BrowserTests : IDisposable
     {
         public BrowserConfigBase Config { get; } = new()
         {
-            CategoryRendererCatalogName = "zep_browser_category",
+            CategoryRendererCatalogName = "studio_tab",
             SubCategoryRendererCatalogName = "zep_browser_subcategory",
             Categories = [Category("players", provider), Category("others", provider)],
         };
@@ -175,8 +175,8 @@ public sealed class BrowserTests : IDisposable
         {
             ContentType = type,
             AddSearchFeature = true,
-            ItemGridRendererCatalogName = "zep_friendsbrowser_item",
-            ItemGridRendererProperties = App.Resources.Load<BrowserItemRendererPropertiesConfig>("config/browser/browser_players"),
+            ItemGridRendererCatalogName = "friends_browser_row",
+            ItemGridRendererProperties = App.Resources.Load<BrowserItemRendererPropertiesConfig>("config/browser/browser_friends"),
             SearchConfig = new BrowserSearchConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) },
             SubCategories = [new BrowserSubCategoryConfig { DataProviderType = provider }],
         };

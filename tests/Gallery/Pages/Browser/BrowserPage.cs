@@ -27,12 +27,12 @@ internal static class BrowserPage
             ScrollPropertiesConfig = Load<BrowserScrollPropertiesConfig>("scrolling"),
             CategoryPropertiesConfig = Load<BrowserCategoryPropertiesConfig>("categories"),
             SubcategoryPropertiesConfig = Load<BrowserSubcategoryPropertiesConfig>("subcategories"),
-            CategoryRendererCatalogName = "zep_browser_category",
+            CategoryRendererCatalogName = "studio_tab",
             SubCategoryRendererCatalogName = "zep_browser_subcategory",
             Categories =
             [
                 Category("Friends", "icon_friends", hasSearch: true, "Online", "Everyone", "Requests"),
-                Category("World", "icon_world", hasSearch: false, "Everyone"),
+                Category("World", "icon_map", hasSearch: false, "Everyone"),
                 Category("Search", "icon_search", hasSearch: true),
             ],
         };
@@ -53,8 +53,8 @@ internal static class BrowserPage
             ContentType = name,
             LocalizationId = name,
             CategoryIcon = new SpriteReference(icon),
-            ItemGridRendererCatalogName = "zep_friendsbrowser_item",
-            ItemGridRendererProperties = Load<BrowserItemRendererPropertiesConfig>("players"),
+            ItemGridRendererCatalogName = "friends_browser_row",
+            ItemGridRendererProperties = Load<BrowserItemRendererPropertiesConfig>("friends"),
             HideWithOneSubcategory = !hasSearch,
             AddSearchFeature = hasSearch,
             SearchConfig = new BrowserSearchConfig { DataProviderType = nameof(GalleryPlayers) },

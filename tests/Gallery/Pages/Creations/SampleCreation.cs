@@ -20,7 +20,7 @@ internal static class SampleCreation
         List<UGCElementModel> backToFront =
         [
             At(0f, 1.5f, new Vector2(10f, 7f), new GradientQuadElementModel { GradientType = GradientType.Horizontal, Colors = [Sky, Paper], Static = true }),
-            At(0f, -3.25f, 1f, new TiledSpriteElementModel { GraphicsKey = "background_flowers", Size = new Vector2(10f, 3.5f) }),
+            At(0f, -3.25f, 1f, new TiledSpriteElementModel { GraphicsKey = "page_gingham", Size = new Vector2(10f, 3.5f) }),
             At(0f, -1.5f, new Vector2(10f, 0.08f), new QuadElementModel { Colors = [Color.FromBytes(0x5C, 0x8D, 0x76)] }),
             At(0f, 1.5f, 0.4f, new EffectElementModel { AssetKey = "effect_stars", EffectIntensity = 2 }),
             At(-3.7f, 3.7f, 0.4f, new VectorSpriteElementModel { GraphicsKey = "sticker_sun" }),
