@@ -68,14 +68,7 @@ internal static class Movies
         return true;
     }
 
-    private static IEnumerable<AvatarElement> Avatars()
-    {
-        for (var elements = Studio.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is AvatarElement avatar)
-                yield return avatar;
-        }
-    }
+    private static IEnumerable<AvatarElement> Avatars() => Studio.AllElements().OfType<AvatarElement>();
 
     private static IEnumerable<UGCElement> Visible() => Clip.Tracks.OfType<VisibilityTrack>().Where(track => track.Visible && track.Element is not MusicElement).Select(track => track.Element!);
 

@@ -113,11 +113,8 @@ internal static class Pages
     private static async Task<string> Save(JObject page, string language)
     {
         var words = 0;
-        for (var elements = Editor.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is UGCTextElement text)
-                text.SetText((string)page["words"]![words++]![language]!);
-        }
+        foreach (var text in Editor.AllElements().OfType<UGCTextElement>())
+            text.SetText((string)page["words"]![words++]![language]!);
 
         await App.Loop.Seconds(0.5);
         (Viewer.Title, Viewer.Privacy) = ((string)page["title"]![language]!, PrivacyStatusStrings.Private);

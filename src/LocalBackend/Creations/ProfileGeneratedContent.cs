@@ -109,7 +109,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (updated.Type == CreationTexts.Home && upload.Resources is not null)
             backend.Quests.Count(call, call.ProfileId, "make " + CreationTexts.Home, updated.Id);
         if (worn is not null && !worn.AsSpan().SequenceEqual(OutfitIn(call, updated)))
-            call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
+            call.ShowNewLook(creation.Id);
         return Answer(updated);
     }
 

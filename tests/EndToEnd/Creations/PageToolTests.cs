@@ -194,16 +194,7 @@ public sealed class PageToolTests : IDisposable
         Release();
     }
 
-    private static UGCElement Find(Predicate<UGCElement> isMeant)
-    {
-        for (var all = UGCElementsEditor.EditorInstance!.GetElementEnumerator(); all.MoveNext();)
-        {
-            if (isMeant(all.Current))
-                return all.Current;
-        }
-
-        throw new InvalidOperationException("The sample has no such element.");
-    }
+    private static UGCElement Find(Func<UGCElement, bool> isMeant) => UGCElementsEditor.EditorInstance!.AllElements().First(isMeant);
 
     private static UGCElement Find(string prop) => Find(element => element.GetModel() is PropAs2DElementModel { PropModel.AssetName: var name } && name == prop);
 

@@ -209,16 +209,7 @@ public sealed class ArtBookPlays : IDisposable
         return Task.CompletedTask;
     }
 
-    private static UGCElement? Snail()
-    {
-        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current.GetModel()?.ItemRelation?.ItemId == "sticker_snail")
-                return elements.Current;
-        }
-
-        return null;
-    }
+    private static UGCElement? Snail() => ArtBookEditor.Instance!.AllElements().FirstOrDefault(element => element.GetModel()?.ItemRelation?.ItemId == "sticker_snail");
 
     private static async Task ReturnsWithoutHerEditor()
     {

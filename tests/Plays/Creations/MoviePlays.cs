@@ -210,14 +210,7 @@ public sealed class MoviePlays : IDisposable
     private static string StatesOfDucks(int clip) =>
         string.Join(' ', Watched()!.Clips[clip].Tracks.OfType<PropAnimationStateTrack>().Select(track => track.GetTypedModel().Value));
 
-    private static IEnumerable<MusicElement> Songs()
-    {
-        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is MusicElement song)
-                yield return song;
-        }
-    }
+    private static IEnumerable<MusicElement> Songs() => ArtBookEditor.Instance!.AllElements().OfType<MusicElement>();
 
     [Fact]
     public void What_is_still_being_written_on_the_page_is_seen_when_the_movie_plays()
@@ -266,13 +259,8 @@ public sealed class MoviePlays : IDisposable
 
     private static bool BackgroundIsLast()
     {
-        var (movie, order) = (ArtBookEditor.Instance!, new List<int>());
-        for (var elements = movie.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is { Active: true, HasFrame: true } and not { Static: true })
-                order.Add(movie.Manipulator.GetElementDepth(elements.Current));
-        }
-
+        var movie = ArtBookEditor.Instance!;
+        var order = movie.AllElements().Where(element => element is { Active: true, HasFrame: true, Static: false }).Select(movie.Manipulator.GetElementDepth).ToList();
         return order.Count == 3 && order.Max() < movie.Manipulator.GetElementDepth(movie.BackgroundElement!);
     }
 

@@ -172,12 +172,7 @@ public sealed class PageShopPlays : IDisposable
 
     private static Task SelectsTheAvatar()
     {
-        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is AvatarElement avatar)
-                ArtBookEditor.Instance.SetSelectedElement(avatar);
-        }
-
+        ArtBookEditor.Instance!.SetSelectedElement(ArtBookEditor.Instance.AllElements().OfType<AvatarElement>().Last());
         return Task.CompletedTask;
     }
 
@@ -187,13 +182,7 @@ public sealed class PageShopPlays : IDisposable
 
     private static string? EmoteOnPage() => (ArtBookEditor.Instance!.TargetUGCElement as AvatarElement)?.Emote.Name;
 
-    private static int CountOf(string item)
-    {
-        var count = 0;
-        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
-            count += elements.Current.GetModel()?.ItemRelation?.ItemId == item ? 1 : 0;
-        return count;
-    }
+    private static int CountOf(string item) => ArtBookEditor.Instance!.AllElements().Count(element => element.GetModel()?.ItemRelation?.ItemId == item);
 
     private Player OpensAPage(string name) => OpensAPage(town.Registered(name));
 

@@ -27,14 +27,5 @@ public sealed partial class Player
 
     private static MovieEditor Movie() => (MovieEditor)ArtBookEditor.Instance!;
 
-    private static AvatarElement Actor()
-    {
-        for (var elements = Movie().GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is AvatarElement actor)
-                return actor;
-        }
-
-        throw new InvalidOperationException("Nobody is in the movie.");
-    }
+    private static AvatarElement Actor() => Movie().AllElements().OfType<AvatarElement>().First();
 }

@@ -45,7 +45,7 @@ internal sealed class ProfileAttributes(Backend backend) : IService
             values ({call.ProfileId}, {call.GameId}, {avatarId}, {stored})
             """);
         if (avatarId != (string?)former?["avatarId"])
-            call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
+            call.ShowNewLook(avatarId);
         if (additionalData["ProfilePopupCustomization"] is JValue { Value: string { Length: > 0 } })
             backend.Grants.EarnOnce(call, call.ProfileId, "FirstTimeUpdatedProfilePopupAchievement");
         return Reply.Json(Find(call)!);

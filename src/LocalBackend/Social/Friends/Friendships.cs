@@ -65,10 +65,11 @@ internal static class Friendships
     public static List<string> AcquaintancesOf(Transaction db, string profileId) =>
         [.. FriendsOf(db, profileId), .. RequestsTo(db, profileId), .. RequestsFrom(db, profileId)];
 
-    public static void NotifyFriends(this Call call, string eventName, JObject payload)
+    /// <summary>Tells the friends of a player that he looks different.</summary>
+    public static void ShowNewLook(this Call call, string avatarId)
     {
         foreach (var friend in FriendsOf(call.Db, call.Player.ProfileId))
-            call.Notify(friend, eventName, payload);
+            call.Notify(friend, PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.Player.ProfileId, ["contentId"] = avatarId });
     }
 
     private static List<string> Ids(Transaction db, FormattableString sql) => db.All(sql, row => row.GetString(0));

@@ -73,11 +73,11 @@ public abstract class AvatarPreview : ZephraBehaviour
     protected override void OnStart() => ShowFirstLook().Detach("The avatar could not be shown");
 
     /// <summary>Loads the player's avatar, or fails. Never returns an empty replacement, which he might save over his own avatar.</summary>
-    protected async Task<VyxAvatarModel> LoadStoredAvatar(bool completeInventoryData, CancellationToken token)
+    protected async Task<VyxAvatarModel> LoadStoredAvatar(CancellationToken token)
     {
         try
         {
-            if (await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, token, completeInventoryData) is { } model && model.GetItemCount() > 0)
+            if (await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, token, completeInventoryData: true) is { } model && model.GetItemCount() > 0)
                 return model;
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -34,7 +34,7 @@ public sealed class VYX2AvatarPreview : RenderedAvatarPreview
         if (string.IsNullOrEmpty(Current.Profile?.Id))
             return GetDefaultModel();
 
-        var model = await LoadStoredAvatar(completeInventoryData: true, token);
+        var model = await LoadStoredAvatar(token);
         await CheckAndFixAvatar(model, token);
         return model;
     }

@@ -183,15 +183,6 @@ public partial class ArtBookEditor
         }
     }
 
-    protected IEnumerable<UGCElement> AllElements()
-    {
-        for (var elements = GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current.IsAlive())
-                yield return elements.Current;
-        }
-    }
-
     private async Task FilterTextOf(IFilteredTextContainer container)
     {
         var text = container.GetText();

@@ -71,11 +71,8 @@ public abstract class UGCElementsEditor : UGCEditor
         var (camera, page) = (Manipulator.Camera, Selection.PageSize);
         var (right, up) = (camera.Transform.Right, camera.Transform.Up);
         List<Vector2> taken = [];
-        for (var others = GetElementEnumerator(); others.MoveNext();)
+        foreach (var other in AllElements().Where(other => other is { HasFrame: true, Active: true } && other != element))
         {
-            if (others.Current is not { HasFrame: true, Active: true } other || other == element || !other.IsAlive())
-                continue;
-
             var (center, toFace) = (other.GetGlobalCenter() - Selection.PageCenter, other.Transform.Up * (other.GetGlobalSize().Y / 3f));
             taken.AddRange([OnPage(center), OnPage(center + toFace), OnPage(center - toFace)]);
         }

@@ -45,8 +45,6 @@ public sealed class ChatRoomManager
 
     public string? CurrentRoomId { get; private set; }
 
-    public string? PreviousRoomId { get; private set; }
-
     public string? CurrentRoomType { get; private set; }
 
     /// <summary>The room that the player came from. He appears at the door that leads there.</summary>
@@ -75,7 +73,6 @@ public sealed class ChatRoomManager
         var manager = Instance;
         manager.Joining?.Cancel();
         manager.CurrentRoomId = null;
-        manager.PreviousRoomId = null;
         manager.CurrentRoomType = null;
         manager.PreviousRoomType = null;
         manager.LastFailedResponse = null;
@@ -188,7 +185,7 @@ public sealed class ChatRoomManager
         Joining?.Cancel();
         using var wanted = Joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
         returning?.Cancel();
-        (PreviousRoomId, CurrentRoomId) = (CurrentRoomId, response.ConnectionInfo?.RoomId);
+        CurrentRoomId = response.ConnectionInfo?.RoomId;
         (PreviousRoomType, CurrentRoomType) = (CurrentRoomType, response.ResourceName);
         LastChatRoomRequest.Value = response.ToRequest();
         if (response.UgcInfo is { } home)

@@ -17,9 +17,11 @@ public class ArtbookUnownedItemsSelectorController
 
     private IReadOnlyList<VYXItemRelation> missing = [];
 
+    private static IEnumerable<AvatarElement> Avatars => ArtBookEditor.Instance!.AllElements().OfType<AvatarElement>();
+
     /// <summary>The animations and hand-held items that the avatars use.</summary>
     protected virtual IEnumerable<AvatarAnimationModel> Animations =>
-        ElementsOnPage().OfType<AvatarElement>().SelectMany(avatar => (AvatarAnimationModel?[])[avatar.Mood, avatar.Emote, avatar.Carriable]).OfType<AvatarAnimationModel>();
+        Avatars.SelectMany(avatar => (AvatarAnimationModel?[])[avatar.Mood, avatar.Emote, avatar.Carriable]).OfType<AvatarAnimationModel>();
 
     public async Task<bool> IsAnythingMissing(CancellationToken token)
     {
@@ -37,21 +39,12 @@ public class ArtbookUnownedItemsSelectorController
         Setup();
     }
 
-    protected static IEnumerable<UGCElement> ElementsOnPage()
-    {
-        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current.IsAlive())
-                yield return elements.Current;
-        }
-    }
-
     protected virtual void DeleteUGCElement(UGCElement element) => ArtBookEditor.Instance!.Withdraw(element);
 
     /// <summary>Resets the avatars that used the removed animation or held the removed item.</summary>
     protected virtual void OnAnimationRemoved(VYXItemRelation itemRelation)
     {
-        foreach (var avatar in ElementsOnPage().OfType<AvatarElement>())
+        foreach (var avatar in Avatars)
         {
             var (usesMood, usesEmote) = (avatar.Mood.ItemRelation == itemRelation, avatar.Emote.ItemRelation == itemRelation);
             if (usesMood)
@@ -95,8 +88,8 @@ public class ArtbookUnownedItemsSelectorController
         if (itemRelation is MoodItemRelation or EmoteItemRelation or CarriableItemRelation)
             OnAnimationRemoved(itemRelation);
         if (itemRelation is IVyxAvatarItemModel garment)
-            ElementsOnPage().OfType<AvatarElement>().ToList().ForEach(avatar => avatar.GetAvatarModel()?.RemoveItems([garment]));
-        foreach (var element in ElementsOnPage().Where(element => element.GetModel()?.ItemRelation == itemRelation).Reverse().ToList())
+            Avatars.ToList().ForEach(avatar => avatar.GetAvatarModel()?.RemoveItems([garment]));
+        foreach (var element in ArtBookEditor.Instance!.AllElements().Where(element => element.GetModel()?.ItemRelation == itemRelation).Reverse().ToList())
             DeleteUGCElement(element);
 
         Deselect();
@@ -108,7 +101,7 @@ public class ArtbookUnownedItemsSelectorController
         {
             foreach (var animation in Animations.Where(animation => animation.ItemRelation?.ItemId == owned.ItemId).ToList())
                 animation.ItemRelation = owned;
-            foreach (var avatar in ElementsOnPage().OfType<AvatarElement>().Select(avatar => avatar.GetAvatarModel()).OfType<VyxAvatarModel>())
+            foreach (var avatar in Avatars.Select(avatar => avatar.GetAvatarModel()).OfType<VyxAvatarModel>())
             {
                 if (listed is IVyxAvatarItemModel garment && avatar.ContainsItem(garment))
                     avatar.AddItem((IVyxAvatarItemModel)owned);

@@ -33,15 +33,6 @@ public sealed partial class ArtbookEditAvatarShopController
         avatar.ResetEmote();
     }
 
-    private static IEnumerable<AvatarElement> AvatarsOnPage()
-    {
-        for (var elements = ArtBookEditor.Instance?.GetElementEnumerator(); elements?.MoveNext() == true;)
-        {
-            if (elements.Current is AvatarElement avatar)
-                yield return avatar;
-        }
-    }
-
     private bool IsShowing(params ReadOnlySpan<string> tagIds)
     {
         foreach (var id in tagIds)
@@ -100,9 +91,12 @@ public sealed partial class ArtbookEditAvatarShopController
     /// <summary>Replaces the shop's items with the player's own copies in the animations that use them.</summary>
     private void OnItemsPurchased(PurchaseSuccessEvent e)
     {
+        if (ArtBookEditor.Instance is not { } editor)
+            return;
+
         var hasChanged = false;
-        var inClips = (ArtBookEditor.Instance as MovieEditor)?.GetAvatarAnimationsUsedInTheMovie() ?? [];
-        foreach (var animation in AvatarsOnPage().SelectMany(avatar => (AvatarAnimationModel[])[avatar.Mood, avatar.Emote]).Concat(inClips))
+        var inClips = (editor as MovieEditor)?.GetAvatarAnimationsUsedInTheMovie() ?? [];
+        foreach (var animation in editor.AllElements().OfType<AvatarElement>().SelectMany(avatar => (AvatarAnimationModel[])[avatar.Mood, avatar.Emote]).Concat(inClips))
         {
             foreach (var bought in e.OwnedItems.OfType<VYXItemRelation>())
             {
@@ -117,7 +111,7 @@ public sealed partial class ArtbookEditAvatarShopController
         if (!hasChanged)
             return;
 
-        ArtBookEditor.Instance?.KeepPurchase();
+        editor.KeepPurchase();
         ShopController.OrNull()?.LoadItemsForSelectedCategories().Detach("The things of an avatar were not listed anew");
     }
 }

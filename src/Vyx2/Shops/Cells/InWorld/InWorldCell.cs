@@ -8,13 +8,11 @@ public sealed class InWorldCell
 {
     private readonly UILoadable cell;
     private readonly Ids ids;
-    private readonly bool overrideSortOrder;
 
-    public InWorldCell(UILoadable cell, Ids ids, bool overrideSortOrder)
+    public InWorldCell(UILoadable cell, Ids ids)
     {
         this.cell = cell;
         this.ids = ids;
-        this.overrideSortOrder = overrideSortOrder;
         cell.GetComponentById(ids.Spinner)?.Visible = false;
     }
 
@@ -33,8 +31,7 @@ public sealed class InWorldCell
         if (cell.GetCanvas() is null)
             return;
 
-        var canvas = Content.SceneObject.GetOrAdd<Canvas>();
-        (canvas.OverridesSorting, canvas.SortingOrder) = (overrideSortOrder, item.IsSelected ? 1 : 0);
+        Content.SceneObject.GetOrAdd<Canvas>().SortingOrder = item.IsSelected ? 1 : 0;
     }
 
     public sealed record Ids(

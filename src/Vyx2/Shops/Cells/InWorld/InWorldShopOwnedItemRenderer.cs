@@ -26,9 +26,6 @@ public class InWorldShopOwnedItemRenderer : VYX2ShopInstanceItemOwnedRenderer
         Spinner: "d5ab6b62-5377-421f-b74c-3ac3a5589421",
         TagContainer: "3d7bfb47-2269-4581-b73e-58552a197be0");
 
-    /// <summary>Whether the cell sets its own drawing order. If so, the edge of the list does not clip it.</summary>
-    protected virtual bool OverrideSortOrder => false;
-
     public override string GetResourceId() => "mood_shop_owned_item_renderer";
 
     public override void RenderModel()
@@ -46,7 +43,7 @@ public class InWorldShopOwnedItemRenderer : VYX2ShopInstanceItemOwnedRenderer
 
     protected override void SetupComponents()
     {
-        cell = new InWorldCell(this, CellIds, OverrideSortOrder);
+        cell = new InWorldCell(this, CellIds);
         base.SetupComponents();
         if (TryGetComponentById<ImageUI>(Counter) is { } background)
             badge.Initialize(background, newIcon: null, GetComponentById<TextUI>(Count));

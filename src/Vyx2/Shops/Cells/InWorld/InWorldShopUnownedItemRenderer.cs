@@ -21,9 +21,6 @@ public class InWorldShopUnownedItemRenderer : VYX2ShopInstanceItemRenderer
         Spinner: "cc9c955a-b4d0-455e-9c59-ca76e267485b",
         TagContainer: "5fcdb84e-b568-43de-8505-722a774b0121");
 
-    /// <summary>Whether the cell sets its own drawing order. If so, the edge of the list does not clip it.</summary>
-    protected virtual bool OverrideSortOrder => false;
-
     public override string GetResourceId() => "mood_shop_unowned_item_renderer";
 
     public virtual bool IsSelected() => GetItemRelation() is { IsSelected: true };
@@ -44,7 +41,7 @@ public class InWorldShopUnownedItemRenderer : VYX2ShopInstanceItemRenderer
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        cell = new InWorldCell(this, CellIds, OverrideSortOrder);
+        cell = new InWorldCell(this, CellIds);
         StateController = CreateRendererStateController();
     }
 
