@@ -176,7 +176,9 @@ public sealed partial class UGCManipulator3D
     private TileModel? FindPlacementForNewProp(RoomEditorPropInfo info)
     {
         var point = CalculateScreenPointWherePropShouldBeAdded(info);
-        var others = propInfos.Values.Where(other => other != info && !other.Prop.Static).Select(other => SeenAt(other, other.GetStickPoint())).ToList();
+
+        // While the new one has loaded, unsaved furnishing may have begun to replace the others.
+        var others = propInfos.Values.Where(other => other != info && other.Prop is { Static: false } prop && prop.IsAlive()).Select(other => SeenAt(other, other.GetStickPoint())).ToList();
         return FreePlaces(tilesWhereItFits).MinBy(tile => (HiddenAt(tile), Vector2.DistanceSquared(OnScreen(tile.Center), point)));
 
         float HiddenAt(TileModel tile)
