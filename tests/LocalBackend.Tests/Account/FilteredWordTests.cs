@@ -35,7 +35,7 @@ public sealed class FilteredWordTests
 
     /// <summary>For each flag's language, what its list holds back and what it must leave alone.</summary>
     [Theory]
-    [InlineData("da", "kys Mila|fck you|en fagot", "mange kys|kys og kram|kys fra Anna|kom så FCK|jeg spiller fagot")]
+    [InlineData("da", "fck you|en fagot", "kys Mila|mange kys|kys og kram|kys fra Anna|kom så FCK|jeg spiller fagot")]
     [InlineData("fr", "retard Tim|sale fagot|ta gueule|connard|t'es trop moche|va te tuer|où habites-tu|t'habites où|ne le dis pas à tes parents|envoie-moi une photo de toi|c'est quoi ton numéro|sale arabe",
         "je suis en retard|désolé du retard|un fagot de bois|j'adore ta maison|tant pis, à plus tard|une douche chaude|ma chatte dort|un pissenlit|dis-le à tes parents|je suis crevé|mon numéro préféré, c'est 7|ferme la porte|tu es trop belle|pain au chocolat")]
     [InlineData("es", "kike|pedo|I molest you|eres muy fea|gilipollas|te odio|ojalá te mueras|¿dónde vives?|no se lo digas a tus padres|mándame una foto tuya|cállate|vete a tu país",
