@@ -25,9 +25,6 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     internal const string StateFile = "backend.sqlite";
 
-    /// <summary>Headers that not all backends know: the key of a repetition, the day that the player sees, and what tells his machine from others.</summary>
-    private static readonly string[] AddedHeaders = [FirstAnswer.KeyHeader, "Town-Day", "Machine"];
-
     private readonly WebApplication application;
     private readonly Backend backend;
     private readonly bool deletesData;
@@ -298,8 +295,6 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// </summary>
     private static async Task KeepCommonRules(Backend backend, HttpContext http, RequestDelegate next)
     {
-        if (!backend.Settings.KnowsAdditions)
-            Array.ForEach(AddedHeaders, name => http.Request.Headers.Remove(name));
         http.Response.Headers.Date = backend.Clock.Now.ToString("R", CultureInfo.InvariantCulture);
         if (!Doorkeeper.LetsIn(http.Request, backend.Settings.IsForGroup))
         {

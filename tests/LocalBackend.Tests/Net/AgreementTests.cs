@@ -48,6 +48,8 @@ public sealed class AgreementTests
 
         Assert.Equal(status, (await Ask(anna, "edgehighscores", Ranks + " { weekly: userRank { rank score } }")).Status);
         Assert.Equal(isForGroup ? 200 : 400, (await Ask(anna, "edgehighscores", Ranks + " { weekly: userRank { shoeSize } }")).Status);
+        anna.Sees("2027-01-01");
+        Assert.Equal(status, (await Ask(anna, "edgerelationships", Search + " { findProfiles { totalCount } }")).Status);
     }
 
     [Fact]

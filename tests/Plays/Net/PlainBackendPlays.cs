@@ -77,6 +77,9 @@ public sealed class PlainBackendPlays : IDisposable
 
         anna.ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
         town.Backend.LoseAnswerOnce("/content");
+
+        // Where there is no daily limit, none is told.
+        town.Backend.FailOnce("/dailylimits", 204);
         anna.Saves("Good morning").StandsIn().Sees("Good morning");
         var page = Assert.Single(town.Backend.CreationsOf(annaId), one => one.Type == "ArtBooks").Id;
 
@@ -164,13 +167,21 @@ public sealed class PlainBackendPlays : IDisposable
     [Fact]
     public void Top_players_and_the_season_open_and_a_visit_counts()
     {
+        town.Backend.AdvanceToSeason("lost-echo");
+        town.Backend.AdvanceClock(-TimeSpan.FromHours(12) - TimeSpan.FromMinutes(7));
+
         // The season's story may be empty.
         town.Backend.FailOnce("/metadata/seasonalquests", 204);
-        var anna = town.Registered("Anna");
+        var anna = town.Registered("Anna").ExpectsErrors("GetSeasonalQuestDataRequest", "has no story", "A picture of a thing in the shop");
         var annaId = anna.ProfileId;
 
         anna.Clicks("Profile").Clicks("Top players").Sees("Anna").Sees("#").Presses(Key.Escape).Presses(Key.Escape);
-        anna.Clicks("Season bar").Sees("found: 0").ClosesTheGame();
+        anna.Clicks("Season bar").Sees("found: 0");
+
+        // The next one may have none.
+        town.ComesToMidnight();
+        town.Backend.FailOnce("/metadata/seasonalquests", 404);
+        anna.LearnsTheTime().Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn().ClosesTheGame();
 
         town.Backend.RaiseTo(annaId, level: 4);
         town.Backend.GiveGoals(annaId, DailyQuestId.RandomDailyVisitHome);

@@ -11,10 +11,7 @@ public sealed class MyProfileTests : IDisposable
     private readonly Runtime runtime = new();
     private readonly FakeServers servers = FakeServers.Install();
 
-    public void Dispose() => runtime.Dispose();
-
-    [Fact]
-    public void What_was_changed_last_is_also_saved_last_though_an_earlier_save_is_repeated()
+    public MyProfileTests()
     {
         _ = new EventBus();
         Services.Instance.Add(new ProfileService());
@@ -23,7 +20,40 @@ public sealed class MyProfileTests : IDisposable
         Environments.Discover("profileattributes");
         DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
         MyProfile.Instance.SetUserData(new(new ProfileAttributes { ProfileId = "me", AvatarId = "avatar", AdditionalData = [] }));
+    }
 
+    public void Dispose() => runtime.Dispose();
+
+    [Theory]
+    [InlineData(204, "", true)]
+    [InlineData(200, "", true)]
+    [InlineData(200, "<html>", false)]
+    public void A_change_may_be_confirmed_without_a_word(int status, string answer, bool isSaved)
+    {
+        servers.Answer(status, answer);
+        MyProfile.Instance.Attributes!.SetMood("happy");
+        MyProfile.Instance.SaveProfileAttributes();
+        RunFrames(3);
+
+        Assert.Equal(isSaved, MyProfile.Instance.IsSaved);
+    }
+
+    /// <summary>Whoever has none is asked to make an avatar, which would replace the one that he may have.</summary>
+    [Theory]
+    [InlineData(404, typeof(NoProfileForGameServiceException))]
+    [InlineData(204, typeof(NoProfileForGameServiceException))]
+    [InlineData(200, typeof(ServiceException))]
+    [InlineData(400, typeof(ServiceException))]
+    public void Only_whose_service_says_so_has_no_attributes(int status, Type expected)
+    {
+        servers.Answer(status);
+
+        Assert.Throws(expected, () => Finish(new GetProfileAttributesRequest("me").Send(default)));
+    }
+
+    [Fact]
+    public void What_was_changed_last_is_also_saved_last_though_an_earlier_save_is_repeated()
+    {
         foreach (var mood in (string[])["sad", "angry", "happy"])
         {
             MyProfile.Instance.Attributes!.SetMood(mood);

@@ -28,5 +28,6 @@ public sealed class CaptchaTests : IDisposable
         Assert.Contains("verify: { checksum: $checksum, captchaId: $captchaId, captchaAnswer: $captchaAnswer })", servers.Sent[1].Body);
         Assert.Contains("""{\"captchaId\":\"7\",\"captchaAnswer\":\"owl\",\"checksum\":""", servers.Sent[1].Body);
         Assert.DoesNotContain("captcha", servers.Sent[2].Body);
+        Assert.Contains("Machine", servers.Sent[2].RequestHeaders.Keys);
     }
 }

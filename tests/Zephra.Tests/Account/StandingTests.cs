@@ -3,6 +3,7 @@ using Engine;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Social;
+using Zephra.Tests.Net;
 using State = Zephra.Account.LegalProcessState;
 
 namespace Zephra.Tests;
@@ -92,6 +93,17 @@ public sealed class StandingTests : IDisposable
         Assert.False(Script.Finish(AccountGate.Pass(Wish.Status, default)));
 
         Assert.Equal(Wish.Status, Assert.Single(offers));
+    }
+
+    [Fact]
+    public void An_answer_that_cannot_be_read_keeps_nobody_from_writing()
+    {
+        Environments.Discover("profilemoderationsanctions");
+        FakeServers.Install().Answer(200, "<html>");
+        _ = new EventBus();
+        player.Sanction = ProfileManager.ProfileSanction.Undefined;
+
+        Assert.True(Script.Finish(AccountGate.Pass(Wish.Chat, default)));
     }
 
     private static void GoTo(DateTime time) => CurrentServerTime.UpdateTime(time.ToString("R", CultureInfo.InvariantCulture));

@@ -19,6 +19,9 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
 
     private const int MostPasswords = 100;
 
+    /// <summary>Headers that not all backends know: the key of a repetition, the day that the player sees, and what tells his machine from others.</summary>
+    private static readonly string[] AddedHeaders = [FirstAnswer.KeyHeader, "Town-Day", "Machine"];
+
     /// <summary>Calls of an address that may be under way at once. A class may share it, and each call keeps its body in memory.</summary>
     private readonly LimitPerPlayer calls = new(2_000);
     private readonly LimitPerPlayer largeBodies = new(4);
@@ -34,6 +37,9 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     {
         try
         {
+            if (backend.Settings is { KnowsAdditions: false, IsForGroup: false } && Array.Find(AddedHeaders, http.Request.Headers.ContainsKey) is { } addition)
+                throw Refusal.BadRequest($"The header \"{addition}\" was not agreed for all backends.");
+
             using var one = calls.TryBegin(Call.SenderOf(http.Request)) ?? throw new Refusal(429, "tooManyAtOnce");
             await (bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit));
         }

@@ -125,22 +125,9 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));
         CheckAvatarAndProceed(profile);
         QuestsDatabase.GetOnlineQuestProgress(CancellationToken.None).Detach("The player's quests will be asked for again when they are needed");
-        await BeginSeason();
-    }
-
-    /// <summary>Starts the season's story. If that fails, the game goes on without it.</summary>
-    private static async Task BeginSeason()
-    {
-        try
-        {
-            await ServiceLocator.GetInstance<ISeasonalEventController>().Initialize(CancellationToken.None);
-            if (Current.IsSignedIn)
-                SeasonalEventGlobalContainer.Create();
-        }
-        catch (ServiceException e)
-        {
-            Report.Exception(e, "The season has no story until the next sign-in");
-        }
+        await ServiceLocator.GetInstance<ISeasonalEventController>().Initialize(CancellationToken.None);
+        if (Current.IsSignedIn)
+            SeasonalEventGlobalContainer.Create();
     }
 
     private static void CheckAvatarAndProceed(Profile profile) => Proceed(profile).Detach("The player could not be taken into the game");

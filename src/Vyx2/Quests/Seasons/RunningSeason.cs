@@ -76,7 +76,10 @@ public static class RunningSeason
 
     private static (string Name, DateTime? End) Read()
     {
-        DateTime? end = SeasonEnd.TryGet(out var told) ? told : null;
-        return (RemoteConfigData.TryGetValue(ConfigKey, out string? name) ? name! : end > CurrentServerTime.UtcNow ? Unnamed : "", end);
+        DateTime? end = SeasonEnd.TryGet(out var utc) ? utc : null;
+        var name = RemoteConfigData.TryGetValue(ConfigKey, out string? told) ? told! : end > CurrentServerTime.UtcNow ? Unnamed : "";
+
+        // The end of the last season may stay in the settings when there is none.
+        return (name, name.Length > 0 ? end : null);
     }
 }

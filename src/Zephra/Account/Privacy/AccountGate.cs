@@ -53,7 +53,7 @@ public static class AccountGate
         {
             await BecomeSure(ct);
         }
-        catch (ServiceException)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             // He goes on: the backend refuses what he may not do, and without a line his deed says so itself.
         }
@@ -147,9 +147,18 @@ public static class AccountGate
     private static (string? Player, Standing Standing, int Minutes) Picture() =>
         Session.Profile is { } player ? (player.Id, StandingFor(Wish.Chat), (int)Math.Ceiling(MutedFor.TotalMinutes)) : default;
 
-    /// <summary>Whether he was muted while his line was lost. The popup that tells him of it is open then.</summary>
-    private static async Task<bool> IsSanctioned(CancellationToken ct) => Session.Profile is { } player
-        && await ProfileManager.Instance.CheckSanctions(player, ct) != ProfileManager.ProfileSanction.None;
+    /// <summary>Whether he was muted while his line was lost. The popup that tells him of it is open then. He is not if the answer cannot be read.</summary>
+    private static async Task<bool> IsSanctioned(CancellationToken ct)
+    {
+        try
+        {
+            return Session.Profile is { } player && await ProfileManager.Instance.CheckSanctions(player, ct) != ProfileManager.ProfileSanction.None;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            return false;
+        }
+    }
 
     private static (string Key, object?[] Arguments) MuteLine(int minutes) => minutes switch
     {

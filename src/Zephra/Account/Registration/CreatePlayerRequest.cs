@@ -28,7 +28,7 @@ public abstract class CreatePlayerRequest : ServiceEdgeRequest<(Login? Login, Pr
         var environment = GameConfig.Instance.EnvironmentConfig;
         var country = culture[(culture.IndexOf('-') + 1)..];
         var signed = environment.GameId + country + newPassword + loginName + (isGuest ? "true" : "false");
-        Request.AddHeader("Machine", ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint);
+        Request.AddAddition("Machine", ServiceLocator.GetInstance<IDeviceInfo>().HardwareFingerprint);
         variables["checksum"] = CalcHMACSHA256Hash.HmacSha256Digest(signed, environment.UserCreationSalt!);
         variables["loginName"] = loginName;
         variables["password"] = newPassword;

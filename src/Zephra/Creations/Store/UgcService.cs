@@ -65,8 +65,9 @@ public sealed class UgcService : ServiceBase
 
     public Task<PreCheckTextResponseData?> PreCheckTextAsync(PreCheckTextVariables variables, CancellationToken ct) => new PreCheckTextRequest(variables).TrySend(ct);
 
+    /// <summary>Gives the limit for one type. A type without one may be left out of the answer.</summary>
     public async Task<UGCDailyLimitsData> GetDailyLimitsAsync(string profileId, string type, CancellationToken ct) =>
-        (await GetDailyLimitsAsync(profileId, [type], ct)).FirstOrDefault() ?? throw new ServiceException("The store did not say how much may be published today.");
+        (await GetDailyLimitsAsync(profileId, [type], ct)).FirstOrDefault() ?? new() { Limit = -1 };
 
     public Task<UGCDailyLimitsData[]> GetDailyLimitsAsync(string profileId, string[] ugcTypes, CancellationToken ct) =>
         new GetUGCDailyLimitsRequest(profileId, ugcTypes).Send(ct);

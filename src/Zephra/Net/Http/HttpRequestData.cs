@@ -37,11 +37,18 @@ public sealed class HttpRequestData
 
     public void AddHeader(string key, string value) => Headers[key] = value;
 
+    /// <summary>Adds a header that only some backends know. Others do not get it.</summary>
+    public void AddAddition(string key, string value)
+    {
+        if (DataModels.Find<DiscoveryDataModel>() is { KnowsAdditions: true })
+            AddHeader(key, value);
+    }
+
     /// <summary>
     /// Tells the service on which day or month the player saw a price or reward. If that period is over, the service changes nothing,
     /// and the request fails with a <see cref="ServiceGoneException"/>.
     /// </summary>
-    public void SetDay(DateTimeOffset day) => AddHeader("Town-Day", day.UtcDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+    public void SetDay(DateTimeOffset day) => AddAddition("Town-Day", day.UtcDateTime.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
 
     /// <summary>Adds a parameter to the address of a GET or DELETE, or to the form of a POST without a body.</summary>
     public void AddParameter(string key, string? value) => parameters.Add(new(key, value ?? ""));

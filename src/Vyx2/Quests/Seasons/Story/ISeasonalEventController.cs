@@ -3,7 +3,7 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>Provides the records of the season's story: where characters and props appear, and what they say.</summary>
 public interface ISeasonalEventController
 {
-    /// <summary>Loads the story for the player who is signed in.</summary>
+    /// <summary>Loads the story for the player who is signed in. If that fails, the game goes on without it.</summary>
     Task Initialize(CancellationToken ct);
 
     /// <summary>Waits until <see cref="Initialize"/> has finished. A room may load faster than the story.</summary>

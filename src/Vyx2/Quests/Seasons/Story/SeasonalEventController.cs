@@ -12,6 +12,10 @@ public sealed class SeasonalEventController(ISeasonalEventRepository repository)
         {
             await repository.Initialized(ct);
         }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Report.Exception(e, "The season has no story until the next sign-in");
+        }
         finally
         {
             isInitialized = true;

@@ -8,4 +8,6 @@ public sealed class GetUGCDailyLimitsRequest : CreationStoreRequest<UGCDailyLimi
     public GetUGCDailyLimitsRequest(string profileId, string[] ugcTypes) => SetAddress("GET", profileId, "dailylimits", string.Join(',', ugcTypes));
 
     protected override UGCDailyLimitsData[]? GetSuccessValue(HttpResponseData response) => JsonConvert.DeserializeObject<UGCDailyLimitsData[]>(TextOf(response));
+
+    protected override UGCDailyLimitsData[] GetEmptyValue() => [];
 }

@@ -9,4 +9,7 @@ public sealed class GetProfileAttributesRequest(string? profileId, string? gameI
     protected override ProfileAttributes GetFailureValue(HttpResponseData httpResponse) => throw (httpResponse.StatusCode == 404
         ? new NoProfileForGameServiceException()
         : new ServiceException(httpResponse.ErrorMessage));
+
+    /// <summary>Only a service that says so has nothing. An answer can also have lost its content on the way.</summary>
+    protected override ProfileAttributes GetEmptyValue() => HttpResponse!.HasNoContent() ? throw new NoProfileForGameServiceException() : base.GetEmptyValue();
 }

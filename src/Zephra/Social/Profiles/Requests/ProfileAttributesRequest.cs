@@ -11,8 +11,9 @@ public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttri
 
     protected override bool IsHarmlessTwice => true;
 
+    /// <summary>A change may be confirmed without a word.</summary>
     protected override ProfileAttributes? GetSuccessValue(HttpResponseData response) =>
-        ProfileAttributes.Parse(((HttpResponseDataText)response).Text);
+        ((HttpResponseDataText)response).Text is { Length: > 0 } text ? ProfileAttributes.Parse(text) : OnlyReads ? null : new();
 
     /// <summary>Sets the request's body; values that are null are left out.</summary>
     private protected void SetBody(string? avatarId, Dictionary<string, object?>? additionalData, IReadOnlyCollection<string>? changed = null)
