@@ -12,6 +12,7 @@ namespace Plays.Shops;
 public sealed class CampaignWardrobePlays : IDisposable
 {
     private const int Showcase = 710;
+    private const int PetOnShow = 720;
 
     private readonly Town town = new();
 
@@ -31,7 +32,7 @@ public sealed class CampaignWardrobePlays : IDisposable
         Wears(anna, "shoe_maryjanes", false).Clicks("Leave").StandsIn();
         Assert.Equal(own, anna.StoredOutfitOf(anna));
 
-        Wears(anna.OpensWithProp(Showcase), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Shows("campaign-colours").Clicks("Use");
+        Wears(anna.OpensWithProp(PetOnShow), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Shows("campaign-colours").Clicks("Use");
         var colours = anna.Ask(() => ColorHelper.ColorsToString(((VYXItemRelation)Room.AvatarPreview.AvatarModel!.GetItemByType("backaccessory")!).Colors));
         Assert.NotEqual(colours, anna.Ask(() => ColorHelper.ColorsToString(((VYXItemRelation)Room.AvatarPreview.AvatarModel!.GetItemByType("backaccessory")!).DefaultColors)));
         Wears(Wears(anna.Clicks("Boy"), "boy_top_rocket").Clicks("Girl"), "dress_ball");
