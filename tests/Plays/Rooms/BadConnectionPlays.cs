@@ -87,7 +87,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void What_she_says_again_after_a_silent_break_is_said_once()
     {
-        using var far = new Town { Pace = 4 };
+        using var far = new Town();
         using var line = new SlowLine(far.Address);
         far.Address = line.Address;
         var said = new List<string>();
@@ -97,10 +97,10 @@ public sealed class BadConnectionPlays : IDisposable
             return Task.CompletedTask;
         });
 
-        // Her first line waits for the answer whether she may write, which never comes.
+        // Her first line waits for the answer whether she may write, which never comes. On a slow machine, her line is given up before she arrives.
         anna.Types("Come to the beach!", into: "Say something nice");
         line.LosesRequests = true;
-        anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field").WalksTo(-4.5f, 1);
+        anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field").ClicksFloor(-1.5f, 4.75f);
         line.LosesRequests = false;
         anna.Finds(() => !HasSaidAll(), "her words").StandsIn().Clicks("Come to the beach!").Presses(Key.Enter).Waits(10);
 
