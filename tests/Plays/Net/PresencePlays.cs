@@ -114,7 +114,17 @@ public sealed class PresencePlays : IDisposable
         File.Delete(night);
         first.Sees("Already in the game").Waits(1);
         second.StandsIn().DoesNotSee("Already in the game");
-        first.Clicks("OK").StandsIn().SeesGifts(4).Finds(() => RandomGoals() == goals);
+
+        // His yes also counts when his line is just being renewed.
+        first.Does(() =>
+        {
+            PresenceConnection.Instance.Disconnect();
+            return Task.CompletedTask;
+        }).Clicks("OK").Does(() =>
+        {
+            EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+            return Task.CompletedTask;
+        }).StandsIn().SeesGifts(4).Finds(() => RandomGoals() == goals);
         first.Finds(() => App.Scenes.FindAll<TextUI>().Exists(text => text.GetText() == "4"), "his new level");
         first.Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").DoesNotSee("randomizeButton").Shows("woken");
         first.Clicks("Close").Waits(4).DoesNotSee("Level up!");

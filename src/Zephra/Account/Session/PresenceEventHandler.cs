@@ -13,6 +13,9 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     private readonly SinglePopup takeOverQuestion = new();
     private bool isTakingOver;
 
+    /// <summary>Whether the player wants to go on here, and the service could not hear it, since the connection was just being renewed.</summary>
+    private bool hasAgreed;
+
     private static PresenceConnection Connection => PresenceConnection.Instance;
 
     public void Execute(PresenceEvent e)
@@ -56,7 +59,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     /// <summary>Refreshes everything that may have changed while the player was not connected.</summary>
     protected virtual void HandlePresenceAuthenticated(PresenceEvent e)
     {
-        isTakingOver = false;
+        (isTakingOver, hasAgreed) = (false, false);
         takeOverQuestion.Close();
         if (DataModels.Get<UserSession>().Profile is { } profile)
             profile.Sanction = ProfileManager.ProfileSanction.Undefined;
@@ -94,26 +97,46 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
 
     protected virtual void HandleTokenExpired() => RenewToken().Detach("The player's access could not be renewed for the presence service");
 
-    /// <summary>Asks the player whether to end his session on the other machine. The question comes again after each reconnect.</summary>
-    protected virtual void HandleLoggedInElsewhere() => takeOverQuestion.Open(
-        GenericPopupBuilder.Create()
-            .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
-            .WithBody("ZEP_LOGGED_IN_ELSEWHERE", [DataModels.Get<UserSession>().Name])
-            .WithAcceptButton("OK", _ => TakeOver().Detach("The player could not go on here"))
-            .WithDeclineButton("CANCEL", static _ => LogOutUser())
-            .Build(),
-        nameof(UIConfig.FixedLayers.Critical),
-        PersistentState.PERSISTANT_BUT_CLOSE_ON_LOGOUT);
+    /// <summary>Asks the player whether to end his session on the other machine. Until he has answered, the question comes again after each reconnect.</summary>
+    protected virtual void HandleLoggedInElsewhere()
+    {
+        if (hasAgreed)
+        {
+            GoOnHere();
+            return;
+        }
+
+        takeOverQuestion.Open(
+            GenericPopupBuilder.Create()
+                .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
+                .WithBody("ZEP_LOGGED_IN_ELSEWHERE", [DataModels.Get<UserSession>().Name])
+                .WithAcceptButton("OK", _ => GoOnHere())
+                .WithDeclineButton("CANCEL", static _ => LogOutUser())
+                .Build(),
+            nameof(UIConfig.FixedLayers.Critical),
+            PersistentState.PERSISTANT_BUT_CLOSE_ON_LOGOUT);
+    }
 
     protected virtual void HandlePresenceConnect(PresenceEvent e) => ConnectToPresence();
 
-    protected virtual void HandlePresenceDisconnect(PresenceEvent e) => Connection.Disconnect();
+    protected virtual void HandlePresenceDisconnect(PresenceEvent e)
+    {
+        hasAgreed = false;
+        Connection.Disconnect();
+    }
+
+    private void GoOnHere()
+    {
+        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.TAKING_OVER));
+        hasAgreed = !Connection.IsConnected();
+        if (!hasAgreed)
+            TakeOver().Detach("The player could not go on here");
+    }
 
     /// <summary>Ends the player's other sessions. Not every service answers that, so he is then signed in once more.</summary>
     private async Task TakeOver()
     {
         isTakingOver = true;
-        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.TAKING_OVER));
         Connection.Send(new PresenceLogOutOtherMessage());
         await App.Loop.RealSeconds(LongestTakeOver, DataModels.Get<UserSession>().CancellationToken);
         if (isTakingOver)
