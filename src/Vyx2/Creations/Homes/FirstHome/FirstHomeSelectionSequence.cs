@@ -25,6 +25,9 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         cts?.Cancel();
         cts = CancellationTokenSource.CreateLinkedTokenSource(DataModels.Get<UserSession>().CancellationToken);
         var token = cts.Token;
+
+        // No room that he chose before takes him away while he looks at the houses.
+        ChatRoomManager.Instance.BeginRequest();
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
         try
         {
