@@ -146,5 +146,11 @@ public sealed class TextEditorTests
         Assert.Equal(5, editor.Caret);
         editor.SetText("new");
         Assert.Equal(3, editor.Caret);
+
+        // Whoever has selected everything is about to type something else.
+        editor.SelectAll();
+        editor.SetText("newer");
+        editor.Type("mine");
+        Assert.Equal("mine", editor.Text);
     }
 }

@@ -42,10 +42,16 @@ public sealed class TextEditor
 
     private EditState State => new(Text, Anchor, Caret);
 
-    /// <summary>Replaces the text, whose former states can no longer be restored. The caret is placed as by <see cref="Correct"/>.</summary>
+    /// <summary>
+    /// Replaces the text, whose former states can no longer be restored. If all was selected, it is so again, since the player is about to
+    /// type something else. Otherwise the caret is placed as by <see cref="Correct"/>.
+    /// </summary>
     public void SetText(string? text)
     {
+        var wasAllSelected = HasSelection && SelectedText == Text;
         Correct(text);
+        if (wasAllSelected && !HasSelection)
+            Select(0, Text.Length);
         history.Clear();
     }
 
