@@ -28,7 +28,8 @@ internal sealed class AssetService(Backend backend, AssetArchive archive) : ISer
         if (path.StartsWith("latest/", StringComparison.Ordinal))
             return Reply.Bytes((byte[])[.. Find(path), .. Encoding.UTF8.GetBytes(season)]);
 
-        var file = Find(path.Replace(season + "/", "/"));
+        // A game that has begun before the season keeps its build.
+        var file = Find(Regex.Replace(path, "^([^/-]+)-[^/]*", "$1"));
         return Reply.Bytes(path.EndsWith(".json", StringComparison.Ordinal) ? WithPlainKeys(file) : file);
     }
 

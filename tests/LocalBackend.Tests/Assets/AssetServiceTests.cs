@@ -46,6 +46,20 @@ public sealed class AssetServiceTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_game_that_has_begun_before_a_season_still_gets_the_files_of_its_build()
+    {
+        await using var plain = await LocalBackendServer.StartAsync(new() { Settings = new() { KnowsAdditions = false, HasSeason = true } });
+        plain.Control.AdvanceToSeason("lost-echo");
+        var repository = $"{plain.Address}/assets/catalog";
+        var build = await http.GetStringAsync($"{repository}/latest/1.txt");
+
+        plain.Control.AdvanceToSeason("night-knitter");
+
+        Assert.NotEqual(build, await http.GetStringAsync($"{repository}/latest/1.txt"));
+        Assert.NotEmpty(await http.GetStringAsync($"{repository}/{build}/catalog_vyx2_hd.json"));
+    }
+
+    [Fact]
     public async Task Files_of_the_game_wait_neither_for_the_state_nor_for_others_at_the_same_address()
     {
         using var anna = await PlayerClient.Guest(backend, "anna");
