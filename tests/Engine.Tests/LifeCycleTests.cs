@@ -106,6 +106,23 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Even_work_that_ends_at_once_lets_the_code_that_asks_for_it_go_on_first()
+    {
+        runtime.Loop.TakeThread();
+        var work = AsideWork.Run(static () => true);
+        Thread.Sleep(20);
+        Assert.False(work.IsCompleted);
+
+        for (var i = 0; i < 1000 && !work.IsCompleted; i++)
+        {
+            runtime.Loop.WaitForWork(TimeSpan.FromMilliseconds(5));
+            runtime.Loop.Step(0.001);
+        }
+
+        Assert.True(work.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void What_arrives_while_the_program_ends_finds_the_scenes_or_stays_undone()
     {
         var place = new SceneObject("place");

@@ -5,7 +5,11 @@ public static class AsideWork
 {
     private static readonly SemaphoreSlim Places = new(Math.Clamp(Environment.ProcessorCount / 4, 1, 2));
 
-    public static async Task<T> Run<T>(Func<T> work, CancellationToken token = default)
+    /// <summary>However quickly the work ends, the code that waits for it continues only after the present call has returned.</summary>
+    public static async Task<T> Run<T>(Func<T> work, CancellationToken token = default) =>
+        await RunInPlace(work, token).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+
+    private static async Task<T> RunInPlace<T>(Func<T> work, CancellationToken token)
     {
         await Places.WaitAsync(token).ConfigureAwait(false);
         try

@@ -72,6 +72,16 @@ public sealed class EngineWebRequestWrapperTests : IDisposable
     }
 
     [Fact]
+    public void Even_an_immediate_answer_lets_the_code_that_asks_go_on_first()
+    {
+        App.Loop.TakeThread();
+        var answer = HttpRequest.Create(new HttpRequestData { Url = "/refused" }).SendAsync();
+
+        Assert.False(answer.IsCompleted);
+        Finish(answer);
+    }
+
+    [Fact]
     public void A_backend_elsewhere_leads_to_no_program_on_this_machine()
     {
         Assert.True(Send(new HttpRequestData { Url = address }).Success);

@@ -8,7 +8,7 @@ internal sealed class RawTextureProvider : IResourceProvider
     public static readonly RawTextureProvider Instance = new();
 
     /// <summary>One picture is decoded at a time, in the order in which the downloads end.</summary>
-    private static readonly SemaphoreSlim Lock = new(1);
+    private static readonly StaticState<SemaphoreSlim> Lock = new(() => new SemaphoreSlim(1));
 
     public async Task<object> Provide(SharedLoad load)
     {
@@ -30,7 +30,8 @@ internal sealed class RawTextureProvider : IResourceProvider
     /// <summary>Also gives the pixels for the cache, because the receiver of the texture may destroy it before they are written.</summary>
     public static async Task<(Texture Texture, byte[] Pixels)> Decode(byte[] file, string name)
     {
-        await Lock.WaitAsync().ConfigureAwait(false);
+        var turn = Lock.Value;
+        await turn.WaitAsync().ConfigureAwait(false);
         try
         {
             return await AsideWork.Run(() =>
@@ -42,7 +43,7 @@ internal sealed class RawTextureProvider : IResourceProvider
         }
         finally
         {
-            Lock.Release();
+            turn.Release();
         }
     }
 }

@@ -26,7 +26,24 @@ internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string
 
     public string? Error { get; private set; }
 
-    public async Task Send()
+    /// <summary>However quickly the answer comes, the code that asks goes on first: a screen is registered only after it has begun to load.</summary>
+    public async Task Send() => await Exchange().ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
+
+    public IReadOnlyDictionary<string, string>? GetResponseHeaders() => response?.Headers.Concat(response.Content.Headers)
+        .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
+
+    public string GetText() => text;
+
+    public byte[] GetBytes() => bytes;
+
+    public void Dispose()
+    {
+        abort.Cancel();
+        response?.Dispose();
+        message.Dispose();
+    }
+
+    private async Task Exchange()
     {
         if (!TrySetAddress())
             return;
@@ -66,20 +83,6 @@ internal sealed class EngineWebRequestWrapper(HttpRequestMessage message, string
             // The outer one often says no more than that there is an inner one.
             Error = e.GetBaseException().Message;
         }
-    }
-
-    public IReadOnlyDictionary<string, string>? GetResponseHeaders() => response?.Headers.Concat(response.Content.Headers)
-        .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
-
-    public string GetText() => text;
-
-    public byte[] GetBytes() => bytes;
-
-    public void Dispose()
-    {
-        abort.Cancel();
-        response?.Dispose();
-        message.Dispose();
     }
 
     private bool TrySetAddress()
