@@ -38,8 +38,9 @@ public sealed class PreviewTests : FlowFixture
         Pass(1.2);
         Assert.False(always.Visible);
 
+        // A movie of the shortest length has ended before it counts as watched.
         controller.WatchProgressChanged(WatchProgress.Ended);
-        controller.Refresh();
+        controller.WatchProgressChanged(WatchProgress.Watched);
         Pass(5);
         Assert.True(always.Visible);
         controller.PlaybackStarted();

@@ -61,6 +61,10 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
 
     public void WatchProgressChanged(WatchProgress progress)
     {
+        // A movie of the shortest length counts as watched only after it has ended.
+        if (progress < WatchProgress)
+            return;
+
         WatchProgress = progress;
         if (progress == WatchProgress.Watched)
         {
@@ -76,8 +80,11 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     public void PlaybackStarted()
     {
         UIForcedToBeVisible = false;
-        if (WatchProgress == WatchProgress.Ended)
-            WatchProgressChanged(WatchProgress.Watched);
+        if (WatchProgress != WatchProgress.Ended)
+            return;
+
+        WatchProgress = WatchProgress.Watched;
+        Refresh();
     }
 
     /// <summary>Starts the time after which the buttons are hidden, unless they have to stay, for example because a movie has ended.</summary>
