@@ -41,7 +41,7 @@ public sealed record BackendSettings
 
     /// <summary>
     /// How far the clock of mini-games, and of who does nothing in a room, lags behind. On a busy machine, a test delays both until the players' programs have
-    /// caught up.
+    /// caught up, and so it does with the answers on a slow line.
     /// </summary>
     public Func<TimeSpan> GameDelay { get; init; } = static () => TimeSpan.Zero;
 

@@ -22,6 +22,7 @@ internal sealed class QuestLog
     private readonly long today;
     private readonly Dictionary<string, QuestRecord> records;
     private bool? isRegistered;
+    private bool? comesOften;
 
     public QuestLog(Transaction db, string profileId, DateTimeOffset now)
     {
@@ -44,7 +45,7 @@ internal sealed class QuestLog
     public bool HasBegunMonth => records.Values.Any(record => record.Day == MonthOf(now));
 
     /// <summary>Whether the player was here on most of the last six days.</summary>
-    private bool ComesOften => DaysBetween(db, profileId, now - Week, now).Count >= DaysOfWhoComesOften;
+    private bool ComesOften => comesOften ??= DaysBetween(db, profileId, now - Week, now).Count >= DaysOfWhoComesOften;
 
     private bool IsRegistered => isRegistered ??= LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, now);
 

@@ -329,7 +329,9 @@ public sealed class StateFileTests : IAsyncLifetime
             using var other = new SqliteConnection($"Data Source={State};Pooling=False");
             other.Open();
             new SqliteCommand("pragma user_version = 1", other).ExecuteNonQuery();
-            await anna.Post("gamefeedback", $"/v1/games/{settings.GameId}/profiles/{anna.ProfileId}/feedback/34da1", new JObject { ["data"] = new JObject { ["message"] = "Where is my hat?" } });
+
+            // The backend may have ended before it answers.
+            _ = anna.Post("gamefeedback", $"/v1/games/{settings.GameId}/profiles/{anna.ProfileId}/feedback/34da1", new JObject { ["data"] = new JObject { ["message"] = "Where is my hat?" } });
         }
         else
         {

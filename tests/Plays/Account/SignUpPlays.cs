@@ -38,7 +38,7 @@ public sealed class SignUpPlays : IDisposable
 
         mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("Mia Moon", into: "name").Shows($"naming-{shape}");
         outfit = OutfitOf(mia);
-        mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("Mia Moon!").Picture($"welcome-{shape}");
+        mia.DoubleClicks("That's me!").Sees("Welcome to town,\nMia Moon!").Picture($"welcome-{shape}");
         mia.StandsIn();
 
         mia.Restarts().StandsIn().Sees("Mia Moon");

@@ -15,7 +15,7 @@ public sealed class FacePlays : IDisposable
     public async Task A_newcomer_shapes_her_eyes_and_has_them_at_the_next_start_and_for_others(bool onPhone, string shape)
     {
         var ann = town.Newcomer("Annika", onPhone).Clicks("Girl").Clicks("Eyes").Clicks("eyes_sleepy");
-        ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize == AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
+        ann.Finds(() => SizeOfView() == AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
 
         ann.Clicks("Adjust").Sees("Shape the eyes").PointsAt("Size slider").DragsBy(200, 0).PointsAt("Angle slider").DragsBy(-200, 0);
         ann.Shows($"face-{shape}").Clicks("Use").DoesNotSee("Shape the eyes");
@@ -26,9 +26,8 @@ public sealed class FacePlays : IDisposable
             Eyes()!.Size = -1f;
             return Task.CompletedTask;
         });
-        ann.Clicks("Back").Clicks("Girl").Clicks("Eyes");
-        ann.PointsAt(onPhone ? 270 : 300, 250).TurnsTheWheel(-3);
-        ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize > AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
+        ann.Clicks("Back").Clicks("Girl").Clicks("Eyes").Finds(() => SizeOfView() == AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
+        ann.PointsAt(onPhone ? 270 : 300, 250).TurnsTheWheel(-3).Finds(() => SizeOfView() > AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
 
         ann.Clicks("Next").Types("Annika", into: "name").Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes);
         ann.Restarts().Finds(() => MyProfile.Instance.HasAttributes);
@@ -38,6 +37,8 @@ public sealed class FacePlays : IDisposable
             var eyes = (VyxAvatarEyesItemRelation)avatar!.GetItemByType("eyes")!;
             return (eyes.Size, eyes.Spacing, eyes.Angle);
         }));
+
+        static float SizeOfView() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize;
 
         static IVyxAvatarEyesItem? Eyes() => VyxAvatarModel.Active!.GetItemByType("eyes") as IVyxAvatarEyesItem;
 

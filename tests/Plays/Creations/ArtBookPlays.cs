@@ -276,13 +276,7 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     /// <summary>What she sees on the page, which is less than the document has until all of it has loaded.</summary>
-    internal static int CountOfElements()
-    {
-        var count = 0;
-        for (var elements = DataModels.Get<SceneData>().LastViewer?.GetElementEnumerator(); elements?.MoveNext() == true;)
-            count++;
-        return count;
-    }
+    internal static int CountOfElements() => DataModels.Get<SceneData>().LastViewer?.AllElements().Count() ?? 0;
 
     private static async Task<int> CountOfPages() => (await UgcManager.GetUserUgcList("ArtBooks", "", pageSize: 10, default))!.Entries.Count;
 }

@@ -85,7 +85,7 @@ public sealed class BrowserPlays : IDisposable
 
         // On a slow line she is back in the list before the answer comes.
         ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation");
-        town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(4));
         ann.Clicks("YES").Clicks("Close").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
         ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
 
@@ -216,18 +216,10 @@ public sealed class BrowserPlays : IDisposable
     {
         var viewer = (ArtBookViewer)DataModels.Get<SceneData>().LastViewer!;
         var picture = Managers.UIManager.GetInstance<ImageRawUI>("c797de69-72c5-4bbc-9084-39080bca4249")!.RectTransform;
-        for (var elements = viewer.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is not WidgetElement link)
-                continue;
-
-            var share = viewer.Camera.WorldToViewport(link.GetGlobalCenter());
-            var corner = picture.LocalToWorldPoint(new(picture.Area.XMin + share.X * picture.Area.Width, picture.Area.YMin + share.Y * picture.Area.Height, 0f));
-            var seen = Engine.UI.ScreenPoint.FromWorld(corner, Vyx2.UI.UIUtility.GetUICamera());
-            return [seen.X, App.Screen.Height - seen.Y];
-        }
-
-        throw new InvalidOperationException("The page has no link.");
+        var share = viewer.Camera.WorldToViewport(viewer.AllElements().OfType<WidgetElement>().First().GetGlobalCenter());
+        var corner = picture.LocalToWorldPoint(new(picture.Area.XMin + share.X * picture.Area.Width, picture.Area.YMin + share.Y * picture.Area.Height, 0f));
+        var seen = Engine.UI.ScreenPoint.FromWorld(corner, Vyx2.UI.UIUtility.GetUICamera());
+        return [seen.X, App.Screen.Height - seen.Y];
     }
 
     [Fact]

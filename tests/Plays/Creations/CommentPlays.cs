@@ -38,7 +38,7 @@ public sealed class CommentPlays : IDisposable
         ben.Shows("comments-followed").Clicks("Close comments").Clicks("Love");
         ann.Sees("loves this");
 
-        ben.Clicks("Comments").Types("Ahoy again", into: Field).Presses(Key.Enter).Sees("Ahoy again").Clicks("Close comments").Clicks("Close").DoesNotSee("By Anna");
+        ben.Finds(HaveSlidOut).Clicks("Comments").Types("Ahoy again", into: Field).Presses(Key.Enter).Sees("Ahoy again").Clicks("Close comments").Clicks("Close").DoesNotSee("By Anna");
         ann.Finds(() => HasNews()).Clicks("Close comments").Clicks("Delete creation").Clicks("YES").Finds(() => !HasNews(), "no news of a comment on what is gone");
 
         static bool HasNews() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc");
@@ -55,12 +55,12 @@ public sealed class CommentPlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
         ben.Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Clicks("Close comments");
         town.Backend.AnswerAfter(TimeSpan.Zero);
-        ben.Finds(() => !HttpRequest.IsAnyUnderWay && App.Scenes.Find<CommentsMainUI>() is null).Clicks("Comments").Sees("Delete comment").Sees("What a hat");
+        ben.Finds(() => !HttpRequest.IsAnyUnderWay && HaveSlidOut()).Clicks("Comments").Sees("Delete comment").Sees("What a hat");
 
         ann.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("What a hat").Clicks("Report comment");
         ann.Clicks("I just do not like what Benny posted").Clicks("block").Clicks("Confirm").Sees("Benny is blocked").Clicks("Done");
 
-        ann.Sees("From a player you have blocked").DoesNotSee("What a hat").Clicks("Close comments").Finds(() => App.Scenes.Find<CommentsMainUI>() is null).Clicks("Comments").Sees("From a player you have blocked").DoesNotSee("What a hat").Shows("comments-blocked");
+        ann.Sees("From a player you have blocked").DoesNotSee("What a hat").Clicks("Close comments").Finds(HaveSlidOut).Clicks("Comments").Sees("From a player you have blocked").DoesNotSee("What a hat").Shows("comments-blocked");
         ann.Clicks("Delete hidden comment").Sees("Delete this comment?").DoesNotSee("What a hat").Shows("comments-blocked-delete").Clicks("YES").Sees("This comment was deleted.");
     }
 
@@ -84,4 +84,7 @@ public sealed class CommentPlays : IDisposable
             ann.Types(ship, into: Field).Presses(Key.Enter).Sees("0/140").Sees(ship);
         ann.DoesNotSee("A sloop").Shows("comments-many").Clicks("Delete comment", skip: 2).Clicks("YES").Sees("This comment was deleted.").DoesNotSee("A sloop").Shows("comments-newest-deleted");
     }
+
+    /// <summary>Until then, a click on the button opens nothing, so that a double click does not undo itself.</summary>
+    private static bool HaveSlidOut() => App.Scenes.Find<CommentsMainUI>() is null;
 }

@@ -20,7 +20,6 @@ public sealed class CompetitionPlays
         town.Backend.AdvanceToCompetitionOf("Looks");
         var anna = town.Registered("Anna").MakesALook("Sunday coat");
         var profileId = anna.ProfileId;
-        town.Backend.Reward(profileId, fame: 1_000_000);
 
         anna.Does(OpenBehindTheStudio).Clicks("Close").Clicks("Back");
         anna.ClicksProp(Board).Sees("Take part").Does(OpenAgain).Sees("Take part").Finds(() => FeatureManager.Instance.GetAll<CompetitionsFeature>().Count == 1).Picture("competition-open");
@@ -30,6 +29,7 @@ public sealed class CompetitionPlays
         anna.Clicks("Take part").Clicks("Enter this").Sees("Good luck!").Clicks("OK").Clicks("Back");
 
         anna.ClosesTheGame();
+        town.Backend.Reward(profileId, fame: 1_000_000);
         foreach (var fan in Enumerable.Range(1, 20).Select(number => town.Backend.AddLookalike(profileId, $"Fan {number}")))
             town.Backend.Love(fan, town.Backend.CreationsOf(profileId).First(creation => creation.Type == "Looks").Id);
         town.Backend.AdvanceClock(TimeSpan.FromDays(8.5));

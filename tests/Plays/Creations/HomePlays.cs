@@ -120,7 +120,7 @@ public sealed class HomePlays : IDisposable
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(2));
         anna.Clicks("Forest").Waits(0.2);
         town.Backend.AnswerAfter(TimeSpan.Zero);
-        anna.Clicks("My home").Clicks("Cosy").Clicks("Move in").Places("bed_cat").Waits(4).Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 1, "her home");
+        anna.Clicks("My home").Sees("Cosy").Waits(4).Clicks("Cosy").Clicks("Move in").Places("bed_cat").Waits(4).Finds(() => MyHomeModeController.IsEditing && CountOfFurniture() == 1, "her home");
     }
 
     [Fact]

@@ -165,10 +165,9 @@ public sealed class MoviePlays : IDisposable
     {
         var anna = town.Shopper("Anna").BeginsAMovie().Clicks("icon_music").Clicks("song_picnic").Finds(() => ArtBookEditor.Instance!.MusicElement != null);
 
-        anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("Let move").Finds(() => StatesOfDucks(0) == "walk").Clicks("Clone").Finds(() => StatesOfDucks(0) is "walk idle");
-
-        // The second duck may lie over her, depending on how far the first one has come.
-        anna.PointsAt("Move").DragsBy(230, 260);
+        // Above her, so that no duck lies over her, however far it comes.
+        anna.Clicks("tag_moving").PutsOnThePage("moving_duck").PointsAt("Move").DragsBy(0, -110);
+        anna.Clicks("Let move").Finds(() => StatesOfDucks(0) == "walk").Clicks("Clone").Finds(() => StatesOfDucks(0) is "walk idle");
 
         anna.Clicks("New clip").Has(clips: 2).Clicks("Play").Sees("Pause").Finds(() => Songs().Any(song => song.Active && song.AudioSource.IsPlaying), "the song in the second clip").Sees("Play");
 

@@ -301,10 +301,10 @@ public sealed class NoticePlays
     private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>(
         "ui_welcome_offer_button", PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out var corner) ? corner : null, default);
 
-    private static Task ShowCounter()
+    private static async Task ShowCounter()
     {
+        await QuestManager.TryGetQuest(Make10FriendsQuestsController.QUEST_ID);
         EventBus.Instance.Publish(new OpenQuestSliderCounterEvent(Make10FriendsQuestsController.QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
-        return Task.CompletedTask;
     }
 
     private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(3).Notice, AtHome);

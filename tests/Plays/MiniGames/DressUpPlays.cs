@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Input;
 using Engine.UI;
@@ -35,9 +34,7 @@ public sealed class DressUpPlays : IDisposable
         anna.DoubleClicks(garment).Waits(0.5).Finds(() => Wears(garment));
 
         // Whoever loses the line comes back as she was dressed.
-        var stage = anna.Ask(Stage);
-        town.Backend.DropSockets(anna.ProfileId);
-        anna.Finds(() => Stage() != stage && Wears(garment)).Sees("For this round").Shows("contest-dressed-again");
+        anna.FindsHisPlaceAfter(() => town.Backend.DropSockets(anna.ProfileId)).Finds(() => Wears(garment)).Sees("For this round").Shows("contest-dressed-again");
         anna.DoubleClicks("Swap").Sees("Buy for 1?").Shows("contest-price").DoubleClicks("Buy for 1?").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
@@ -84,11 +81,16 @@ public sealed class DressUpPlays : IDisposable
             player.Sees("For this round").Clicks("Done");
 
         anna.Sees("0 of 3 rated");
-        town.Backend.DropSockets(benny.ProfileId);
-        anna.Sees("0 of 2 rated").Sees("0 of 3 rated").Sees("Benny").Clicks("Star 4").Clicks("Star 4", skip: 1).Clicks("Star 4", skip: 2).Sees("3 of 3 rated").Picture("contest-rating-returned");
+        benny.FindsHisPlaceAfter(() =>
+        {
+            // On a slow line she can see that he is away.
+            town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
+            town.Backend.DropSockets(benny.ProfileId);
+            anna.Sees("0 of 2 rated");
+            town.Backend.AnswerAfter(TimeSpan.Zero);
+        });
+        anna.Sees("0 of 3 rated").Sees("Benny").Clicks("Star 4").Clicks("Star 4", skip: 1).Clicks("Star 4", skip: 2).Sees("3 of 3 rated").Picture("contest-rating-returned");
     }
-
-    private static int Stage() => RuntimeHelpers.GetHashCode(App.Scenes.Find<DressUpController>());
 
     private static bool Wears(string garment) => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment);
 

@@ -82,13 +82,7 @@ public sealed class QuizPlays : IDisposable
         benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
         anna.Types("Is it the egg?", into: "Say something nice").Presses(Key.Enter);
         benny.DoesNotSee("It is still quiet here").Sees("Is it the egg?").Shows("quiz-talk").Clicks(Answer);
-        benny.Does(() =>
-        {
-            App.Scenes.Find<QuizController>()!.SceneObject.Name = "The stage of before";
-            return Task.CompletedTask;
-        });
-        town.Backend.DropSockets(benny.ProfileId);
-        benny.Finds(() => App.Scenes.Find<QuizController>() is { SceneObject.Name: not "The stage of before" });
+        benny.FindsHisPlaceAfter(() => town.Backend.DropSockets(benny.ProfileId));
         anna.Sees("Benny");
         benny.Sees("Anna").DoesNotSee("Do you want to come back?").Shows("quiz-back");
 
@@ -119,14 +113,16 @@ public sealed class QuizPlays : IDisposable
 
         town.StopBackend();
         anna.Sees("No connection").DoesNotSee("Something went wrong").Sees("Leave").Shows("quiz-no-line");
-        town.StartBackend();
-        anna.Sees("Waiting for more players …").DoesNotSee("No connection");
+        anna.FindsHisPlaceAfter(town.StartBackend).Sees("Waiting for more players …").DoesNotSee("No connection").DoesNothing();
 
         // Sent away for doing nothing, she is asked as in a room.
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(30));
         anna.Sees("Are you still there?").Waits(0.5);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
-        anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("Stay").DoesNotSee("We lost sight of you").Clicks("Leave the quiz").StandsIn();
+        anna.Sees("We lost sight of you").Shows("quiz-idle").Clicks("Stay").DoesNotSee("We lost sight of you");
+
+        // The wheel that turns until she is back comes a moment later. It would cover the button between press and release.
+        anna.Waits(1).Clicks("Leave the quiz").StandsIn();
     }
 
     [Fact]

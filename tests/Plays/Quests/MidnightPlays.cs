@@ -43,6 +43,7 @@ public sealed class MidnightPlays : IDisposable
         IsInSeason(dora.Clicks("Friend on the bar").Clicks("Let's go!").StandsIn("basic_beach"), "lost-echo");
 
         // Who plays alone may stand in her room all night, but not in an old season.
+        ella.DoesNothing();
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(10));
         ella.Sees("You have been quiet");
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(1));
@@ -144,7 +145,7 @@ public sealed class MidnightPlays : IDisposable
         foreach (var player in all)
             KnowsTheDay(player);
 
-        room.Clicks("Close").DoesNotSee("Give an autograph").ClicksProp(ToBeach).StandsIn("basic_beach");
+        room.Clicks("Close").DoesNotSee("Give an autograph").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         shop.Clicks("Back").DoesNotSee("Best finders").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         wardrobe.Clicks("Close Button").StandsIn();
         editor.Clicks("Back").StandsIn();

@@ -171,6 +171,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Quick!");
         Awaits(anna, "knitter_thread", QuestPhase.Active);
 
+        anna.DoesNothing();
         town.Backend.AdvanceClock(TimeSpan.FromDays(4));
         anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?").LearnsTheTime();
         ClicksThingAt(anna, "Inspector Mufflin").Sees("Which haven't you clicked yet?").Sees("See you!").Presses(Key.Escape).DoesNotSee("See you!");

@@ -65,7 +65,7 @@ public sealed class SeasonStoryPlays : IDisposable
             Plays(anna, quest);
         anna.Sees("All Ears").Presses(Key.Escape);
         town.Backend.AdvanceClock(TimeSpan.FromDays(28 - town.Backend.Now.Day));
-        anna.Restarts().StandsIn(room);
+        anna.Restarts().StandsIn(room).Sees("This story ends with the month.").Clicks("See you!").DoesNotSee("This story ends with the month.");
         room = "basic_plaza";
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn(room);
         for (var day = 13; day <= 28; day++)

@@ -139,8 +139,8 @@ public sealed class TourPlays : IDisposable
         eva.Does(() => Finish(chapters: 3)).Does(() => Say("tour_play_end")).Clicks("Next stop!").Sees("At level 4 you get a home of your own!").Clicks("Maybe later");
         eva.Does(() => Finish(QuestManager.GetQuest("intro_quest_2022").Parts.Skip(4))).Restarts().StandsIn();
         eva.ClicksProp(HostId).Sees("Next stop: friends!").Shows("tour-parents").Clicks("Bye!");
-        eva.Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!").Clicks("Open HowToEarnDiamonds Button").Sees("Drop by every week").DoesNotSee("Finish the tour").Clicks("close");
-        eva.Clicks("Daily goals").Clicks("Close").Finds(() => !QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
+        eva.Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!").Sees("Open your goals").Clicks("Daily goals").Sees("Close them here").Clicks("Close").DoesNotSee("Close them here");
+        eva.Clicks("Open HowToEarnDiamonds Button").Sees("Drop by every week").DoesNotSee("Finish the tour").Clicks("close").Finds(() => !QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);
 
         quietTown.Backend.AcceptTermsAsParent(eva.ProfileId);
         eva.Sees("Your parents said yes!").Clicks("OK").Finds(() => QuestManager.GetQuest(Make10FriendsQuestsController.QUEST_ID).IsOnline);

@@ -65,11 +65,20 @@ public sealed class CalendarPlays : IDisposable
         eva.HearsTheTime().Sees("April rewards").Sees("20 coins from March are waiting for you.").Shows("calendar-kept");
 
         town.Backend.AcceptTermsAsParent(eva.ProfileId);
-        GoesToGoal(eva, 1).DoesNotSee("waiting for you").Clicks("Claim");
-        for (var more = 0; more < 8; more++)
-            eva.Click().Waits(0.25);
-        eva.DoesNotSee("Days to skip").Sees("Skip days");
+        GoesToGoal(eva, 1).DoesNotSee("waiting for you").Clicks("Claim").Does(ClicksOn).DoesNotSee("Days to skip").Sees("Skip days");
         eva.Clicks("Back").Clicks("OK").Sees("Welcome!").Clicks("Claim").Clicks("Rewards").Sees("Your days with us").Shows("rewards-from-calendar");
+
+        // Whoever paused between two clicks would mean what she clicks.
+        static async Task ClicksOn()
+        {
+            for (var more = 0; more < 8; more++)
+            {
+                Aim.Press();
+                await App.Loop.NextFrame();
+                App.Input.FeedButton(0, down: false);
+                await App.Loop.Seconds(0.25);
+            }
+        }
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class RewardPlays : IDisposable
         town.Backend.AddCollect(anna.ProfileId, "autograph", coins: 1, senderId: "gone", subType: "StarGreeting");
         anna.Clicks("Rewards").Sees("Daily bonus").Sees("You have it all already. Here are 60").Sees("Comments on your looks").DoesNotSee("Comments on your looks:").Sees("A player who has left").Shows("reward-centre-instead");
 
-        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(4));
         anna.Clicks("Claim all").Clicks("Back").DoesNotSee("Your rewards").Owns(611, fame: 5);
         anna.Finds(() => !HttpRequest.IsAnyUnderWay && !RewardCenterNotificationController.Instance.IsShowingNotifications(), "no badge");
     }

@@ -36,7 +36,9 @@ public sealed class DoorPlays : IDisposable
         var (anna, benny) = (town.Anybody("Anna").ExpectsErrors("ordered"), town.Registered("Benny"));
 
         town.Backend.FailOnce("reservations", 404);
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(4));
         anna.ClicksProp(ToBeach).Finds(() => !Room.CurrenctRoomViewer.InteractionEnabled).Finds(() => Room.CurrenctRoomViewer.InteractionEnabled);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
 
         benny.SeesStanding(anna, 4.75f, 8.5f).SeesPlaying(anna, "idle");
         anna.Sees("Anna").WalksTo(3, 7.5f);

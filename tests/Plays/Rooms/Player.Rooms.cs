@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Engine;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Net;
@@ -51,6 +52,9 @@ public sealed partial class Player
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerActiveMessage());
         return Task.CompletedTask;
     });
+
+    /// <summary>For so long that her program no longer tells the servers each minute that she is there.</summary>
+    public Player DoesNothing() => Waits(30).Finds(() => App.Input.IdleTime > 60, "an end of all that she does");
 
     /// <summary>As on a laptop whose lid was closed: his program goes on at a later time, and its line is broken.</summary>
     public Player SleepsFor(TimeSpan time)

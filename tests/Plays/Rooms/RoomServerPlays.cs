@@ -27,12 +27,12 @@ public sealed class RoomServerPlays : IDisposable
     [Fact]
     public void An_idle_player_is_asked_and_only_sent_off_when_she_does_not_answer()
     {
-        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Waits(0.5).Does(BeHeard);
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().DoesNothing().Does(BeHeard);
 
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(10));
         anna.Sees(IdleWarning).Shows("room-idle").Clicks("OK").DoesNotSee(IdleWarning).Does(BeHeard);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
-        anna.Waits(0.5).StandsIn();
+        anna.DoesNothing().StandsIn();
 
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(10));
         anna.Sees(IdleWarning);

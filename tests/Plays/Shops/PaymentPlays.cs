@@ -132,7 +132,7 @@ public sealed partial class PaymentPlays : IDisposable
     {
         var anna = town.Registered("Anna").Clicks("Open HowToEarnDiamonds Button").Clicks("Have a look").Sees("14 play money").Clicks("Coins and diamonds").Sees("1 play money");
 
-        town.Backend.AnswerAfter(TimeSpan.FromSeconds(1));
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(4));
         anna.Clicks("1 play money").Clicks("Close").DoesNotSee("VIP packages").Finds(() => !HttpRequest.IsAnyUnderWay);
 
         Assert.Empty(anna.OpenedPages);

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Vyx2.Quests;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Core;
@@ -146,7 +147,7 @@ public sealed class FriendPlays : IDisposable
         mette.OpensProfileOf(leaId).Sees("Your parents still have to say yes").Shows("friend-waits-on-profile");
 
         town.Backend.AcceptTermsAsParent(metteId);
-        mette.Sees("Accept").Clicks("Close profile").Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting").Presses(Key.Escape);
+        mette.Sees("Accept").Clicks("Close profile").Counts("Friends", "1").Counts("Requests", "1").Clicks("Accept request").Sees("Nobody is waiting").Finds(() => QuestManager.GetQuestOrNullIfNotFound(Make10FriendsQuestsController.QUEST_ID) is { IsActive: true }).Presses(Key.Escape);
 
         town.Backend.RefuseAsParent(metteId);
         town.Backend.AskForFriendship(town.Backend.AddLookalike(leaId, "Benita"), metteId);

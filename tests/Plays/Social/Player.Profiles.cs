@@ -46,19 +46,13 @@ public sealed partial class Player
         return spoken.Task;
     });
 
-    private static IEnumerable<string?> OnStage()
+    private static IEnumerable<string?> OnStage() => ProfilePopup.Instance!.ProfilePopupDisplayer.CustomizationViewer.AllElements().Select(element => element.GetModel() switch
     {
-        for (var elements = ProfilePopup.Instance!.ProfilePopupDisplayer.CustomizationViewer.GetElementEnumerator(); elements.MoveNext();)
-        {
-            yield return elements.Current.GetModel() switch
-            {
-                MoodElementModel mood => mood.GraphicsKey,
-                EmoteElementModel emote => emote.GraphicsKey,
-                SpriteElementModel background => background.GraphicsKey,
-                CarriableElementModel held => $"{held.GraphicsKey}:{held.AnimationType}",
-                PropAs2DElementModel pet => pet.PropModel?.AssetName,
-                _ => "?",
-            };
-        }
-    }
+        MoodElementModel mood => mood.GraphicsKey,
+        EmoteElementModel emote => emote.GraphicsKey,
+        SpriteElementModel background => background.GraphicsKey,
+        CarriableElementModel held => $"{held.GraphicsKey}:{held.AnimationType}",
+        PropAs2DElementModel pet => pet.PropModel?.AssetName,
+        _ => "?",
+    });
 }

@@ -143,10 +143,10 @@ public sealed partial class Player
         };
     }
 
-    /// <summary>Does inside his program what no person could, to arrange a scene.</summary>
+    /// <summary>Does inside his program what no person could, to arrange a scene. What follows from it answers him like a click.</summary>
     public Player Does(Func<Task> work)
     {
-        var running = Ask(work);
+        var running = FeedNext(Refusals.ComesAClick).Ask(work);
         Until(() => running.IsCompleted ? null : "waits in vain for work in his program");
         running.GetAwaiter().GetResult();
         return this;

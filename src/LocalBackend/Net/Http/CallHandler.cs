@@ -72,7 +72,7 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
     /// <param name="answer">Carries the request out, unless a test has ordered that it fails.</param>
     private async Task Respond(HttpContext http, byte[]? body, Func<byte[], Task<Reply>> answer)
     {
-        await Task.Delay(faults.Lag);
+        await WaitAsOrdered();
         var fault = faults.Next(http.Request.Path, body ?? []);
         var reply = fault?.Status is { } status ? status < 300 ? Reply.Empty(status) : new Refusal(status, "ordered").Reply
             : body is not null ? await Try(http.Request, () => answer(body))
@@ -80,6 +80,18 @@ internal sealed class CallHandler(Backend backend, Faults faults, Action keepUp)
 
         // The client gets a gateway's timeout. If the connection broke instead, its HTTP library would repeat the request by itself.
         await Send(http.Response, fault is { Status: null } ? new Refusal(504, "ordered").Reply : reply);
+    }
+
+    /// <summary>What players do on a slow line, they also get done on a busy machine. See <see cref="BackendSettings.GameDelay"/>.</summary>
+    private async Task WaitAsOrdered()
+    {
+        if (faults.Lag == TimeSpan.Zero)
+            return;
+
+        var delay = backend.Settings.GameDelay();
+        await Task.Delay(faults.Lag);
+        if (backend.Settings.GameDelay() - delay is { Ticks: > 0 } more)
+            await Task.Delay(more);
     }
 
     private async Task<Reply> Try(HttpRequest request, Func<Task<Reply>> answer)

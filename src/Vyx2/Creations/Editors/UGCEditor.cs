@@ -153,14 +153,7 @@ public abstract class UGCEditor : ZephraBehaviour, IUnsavedWork
 
     public IEnumerator<UGCElement> GetElementEnumerator() => Viewer.GetElementEnumerator();
 
-    public IEnumerable<UGCElement> AllElements()
-    {
-        for (var elements = GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current.IsAlive())
-                yield return elements.Current;
-        }
-    }
+    public IEnumerable<UGCElement> AllElements() => Viewer.AllElements();
 
     /// <summary>Keeps the unsaved work right after a purchase, so that a crash does not lose the item and the player never pays twice.</summary>
     public void KeepPurchase() => AutoSave();

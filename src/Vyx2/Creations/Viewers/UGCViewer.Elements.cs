@@ -18,6 +18,8 @@ public partial class UGCViewer
 
     public IEnumerator<UGCElement> GetElementEnumerator() => elements.GetEnumerator();
 
+    public IEnumerable<UGCElement> AllElements() => elements.Where(element => element.IsAlive());
+
     /// <summary>Adds an element to the document and shows it. Returns null if it cannot be created.</summary>
     public Task<UGCElement?> CreateElement(UGCElementModel elementModel, CancellationToken token)
     {

@@ -36,9 +36,7 @@ internal static class PageEditorPage
         (sample.Selection, sample.Manipulator) = (editor.Get<UGCSelection>()!, editor.Get<UGCManipulator2D>()!);
         editor.SetActive(true);
 
-        List<UGCElement> elements = [];
-        for (var all = viewer.GetElementEnumerator(); all.MoveNext();)
-            elements.Add(all.Current);
+        var elements = viewer.AllElements().ToList();
         sample.Manipulator.AddElements(elements);
         await App.Loop.NextFrame(default);
         if (elements.Find(element => element.GetModel() is SpriteElementModel { GraphicsKey: "shape_card" }) is { } card)

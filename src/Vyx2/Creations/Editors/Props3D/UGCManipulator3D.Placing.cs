@@ -128,11 +128,8 @@ public sealed partial class UGCManipulator3D
 
     private void GeneratePropInfos()
     {
-        for (var elements = roomViewer.GetElementEnumerator(); elements.MoveNext();)
+        foreach (var prop in roomViewer.AllElements().OfType<RoomProp>())
         {
-            if (elements.Current is not RoomProp prop)
-                continue;
-
             var info = GeneratePropInfo(prop);
             GenerateTilesWhereObjectFits(info);
             var half = gridTileSize / 2f;

@@ -1,9 +1,8 @@
-using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>The common part of the cells in editors' shops: name, borders, and a canvas that draws the selected cell above the others.</summary>
+/// <summary>The common part of the cells in editors' shops: name and borders.</summary>
 public sealed class InWorldCell
 {
     private readonly UILoadable cell;
@@ -18,21 +17,10 @@ public sealed class InWorldCell
 
     public UIBase? TagContainer => cell.GetComponentById(ids.TagContainer);
 
-    private ContainerUI Content => cell.Part<ContainerUI>(ids.Content);
-
     public ItemRendererStateControllerBase CreateStateController() =>
-        new(Content, cell.Part(ids.SelectedBorder).SceneObject, cell.Part(ids.InUseBorder).SceneObject);
+        new(cell.Part<ContainerUI>(ids.Content), cell.Part(ids.SelectedBorder).SceneObject, cell.Part(ids.InUseBorder).SceneObject);
 
-    public void Show(VYXItemRelation item)
-    {
-        cell.Part<TextUI>(ids.Name).SetValueOverride(item.DisplayName());
-
-        // While it loads, a cell is outside its list and below no canvas. A canvas added there would grow to the size of the screen.
-        if (cell.GetCanvas() is null)
-            return;
-
-        Content.SceneObject.GetOrAdd<Canvas>().SortingOrder = item.IsSelected ? 1 : 0;
-    }
+    public void Show(VYXItemRelation item) => cell.Part<TextUI>(ids.Name).SetValueOverride(item.DisplayName());
 
     public sealed record Ids(
         string Content, string InUseBorder, string Name, string Spinner, string TagContainer, string SelectedBorder = GenericShopCell.OutlineSelected);
