@@ -104,11 +104,13 @@ public sealed class HomeSavePlays : IDisposable
         static Button? Leave() => App.Scenes.FindAll<Button>().Find(button => button.Name == "Decline");
     }
 
-    /// <summary>As on a slow machine, where the shop is there before the furniture.</summary>
+    /// <summary>As on a slow machine, where the shop is there before the furniture, and he has taken up the table before it stands where it stood.</summary>
     private static async Task GoesOnWith(byte[] unsaved)
     {
         await App.Loop.Until(() => App.Scenes.FindAll<GenericItemRendererLoadable>().Exists(cell => cell.Model is VYXItemRelation { ItemId: "table_tea" }));
         UnsavedHome.GoOn(MyHomeModeController.Instance!, CurrentMyHomeEditor.Value!, unsaved).Detach("The furnishing did not go on");
+        var home = (MyHomeViewer)RoomViewer.Instance!;
+        home.ForgetLostPlaceOf(home.GetModel<RoomModel>()!.Elements![^1].InventoryId);
     }
 
     /// <summary>As after a session that has ended.</summary>

@@ -94,7 +94,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
 
     public void SelectProp(int propId)
     {
-        if (propInfos.TryGetValue(propId, out var info))
+        if (propInfos.TryGetValue(propId, out var info) && info.Prop.IsAlive())
             Select(info);
     }
 

@@ -184,7 +184,9 @@ public sealed partial class MyHomeViewer
         }
 
         await prop.SetModel(stored);
-        if (token.IsCancellationRequested || !this.IsAlive())
+
+        // Meanwhile the player may have put the same piece somewhere else.
+        if (token.IsCancellationRequested || !this.IsAlive() || model?.Elements?.Contains(stored) != true)
         {
             prop.OrNull()?.Destroy();
             token.ThrowIfCancellationRequested();
