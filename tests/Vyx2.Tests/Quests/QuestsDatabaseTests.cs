@@ -100,8 +100,11 @@ public sealed class QuestsDatabaseTests : FlowFixture
         Assert.Null(QuestManager.GetQuestOrNullIfNotFound("tour"));
     }
 
-    [Fact]
-    public void A_step_counts_once_whether_its_answer_or_its_push_comes_first()
+    /// <param name="answered">The number of an answer that the push has overtaken.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_step_counts_once_whether_its_answer_or_its_push_comes_first(int answered)
     {
         Load();
         Register<DailyQuestController>();
@@ -110,7 +113,7 @@ public sealed class QuestsDatabaseTests : FlowFixture
 
         goals.QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
         goals.QuestProgressedEvent(new QuestProgressedEventData { QuestId = "random_daily_change_mood", TotalProgress = 1 });
-        Answer("/progress", 200, """{ "definitionId": "random_daily_change_mood", "state": "Active", "progress": 1 }""");
+        Answer("/progress", 200, $$"""{ "definitionId": "random_daily_change_mood", "state": "Active", "progress": {{answered}} }""");
         RunFrames(3);
         Assert.Equal(["random_daily_change_mood 1"], seen);
         Assert.Equal(0, Parent.Progress);

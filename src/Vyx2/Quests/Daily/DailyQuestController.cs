@@ -161,10 +161,12 @@ public sealed class DailyQuestController : BaseController
     private async Task UpdateDatabase(PersonalQuestData quest, string? occasion)
     {
         var before = quest.Progress;
-        if (await Send<AddOneToQuestProgression, bool>(() => new AddOneToQuestProgression(quest.DefinitionId, occasion)) is { } request)
-            TryUpdateProgress(quest.DefinitionId, request.Total ?? before + 1);
-        else
+        if (await Send<AddOneToQuestProgression, bool>(() => new AddOneToQuestProgression(quest.DefinitionId, occasion)) is not { } request)
             await CatchUp();
+
+        // A message from the server may already have brought a newer number than this answer.
+        else if ((request.Total ?? before + 1) is var total && total > quest.Progress)
+            TryUpdateProgress(quest.DefinitionId, total);
     }
 
     private async Task Claim(PersonalQuestData quest)
