@@ -71,12 +71,14 @@ public sealed class MiniGameManager : IMiniGameManager
         }
         catch (Exception e)
         {
-            Report.Exception(e, $"Trying to join {type}");
             service.Dispose();
 
             // If the player has left the stage, he is already on his way to a room.
-            if (!scene.IsCompletedSuccessfully || (await scene).IsAlive())
-                MiniGamePopups.OfferWayBack(nameof(MiniGameManager));
+            if (scene.IsCompletedSuccessfully && !(await scene).IsAlive())
+                return;
+
+            Report.Exception(e, $"Trying to join {type}");
+            MiniGamePopups.OfferWayBack(nameof(MiniGameManager));
         }
     }
 
