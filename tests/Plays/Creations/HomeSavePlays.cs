@@ -108,9 +108,10 @@ public sealed class HomeSavePlays : IDisposable
     private static async Task GoesOnWith(byte[] unsaved)
     {
         await App.Loop.Until(() => App.Scenes.FindAll<GenericItemRendererLoadable>().Exists(cell => cell.Model is VYXItemRelation { ItemId: "table_tea" }));
-        UnsavedHome.GoOn(MyHomeModeController.Instance!, CurrentMyHomeEditor.Value!, unsaved).Detach("The furnishing did not go on");
+        var loading = UnsavedHome.GoOn(MyHomeModeController.Instance!, CurrentMyHomeEditor.Value!, unsaved);
         var home = (MyHomeViewer)RoomViewer.Instance!;
         home.ForgetLostPlaceOf(home.GetModel<RoomModel>()!.Elements![^1].InventoryId);
+        await loading;
     }
 
     /// <summary>As after a session that has ended.</summary>

@@ -8,6 +8,7 @@ using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Plays.Quests;
@@ -149,7 +150,7 @@ public sealed class TourPlays : IDisposable
         // Whoever has made a friend by herself need not find another one.
         var friend = quietTown.Backend.AddLookalike(eva.ProfileId, "Benny");
         quietTown.Backend.Befriend(eva.ProfileId, friend);
-        eva.Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Click a player").OpensProfileOf(friend).Clicks("Close profile").Sees("100 fame and 10 coins");
+        eva.Finds(() => Managers.ProfileManager.GetOrCreateProfile(friend)!.RelationshipState == RelationshipState.Approved).Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Click a player").OpensProfileOf(friend).Clicks("Close profile").Sees("100 fame and 10 coins");
     }
 
     [Fact]
