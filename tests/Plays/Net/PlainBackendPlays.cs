@@ -95,9 +95,9 @@ public sealed class PlainBackendPlays : IDisposable
 
         anna.ClosesTheGame();
         town.Backend.RaiseTo(annaId, level: 8);
-        anna.StartsTheGame().StandsIn().OpensProfileOf(bennyId).Clicks("Give a gift").Clicks("Pick a gift").Clicks("girl_top_hoodie").Types("For you", into: "Gift message").Clicks("Send").Sees("will go to Benny").Clicks("Confirm").Sees("on its way to Benny");
+        anna.StartsTheGame().Clicks("Maybe later").OpensProfileOf(bennyId).Clicks("Give a gift").Clicks("Pick a gift").Clicks("girl_top_hoodie").Types("For you", into: "Gift message").Clicks("Send").Sees("will go to Benny").Clicks("Confirm").Sees("on its way to Benny");
 
-        benny.ExpectsErrors("OpenGiftEdgeRequest").Restarts().StandsIn().Clicks("Gifts").Clicks("Open").Sees("You got a gift");
+        benny.ExpectsErrors("OpenGiftEdgeRequest").Restarts().Clicks("Maybe later").Clicks("Gifts").Clicks("Open").Sees("You got a gift");
         town.Backend.LoseAnswerOnce("mutation OpenGift");
         benny.UnwrapsTheGift().Sees("Say thanks").Has(1, "girl_top_hoodie");
     }
@@ -161,7 +161,7 @@ public sealed class PlainBackendPlays : IDisposable
         var anna = town.Registered("Anna");
         town.Backend.GrantItem(anna.ProfileId, "icecream");
 
-        anna.Restarts().StandsIn().Clicks("Backpack").Clicks("Ice cream").SeesPlaying(anna, "carry").Clicks("Close shop").Clicks("interact").SeesPlaying(anna, "interact");
+        anna.Restarts().Clicks("Maybe later").Clicks("Backpack").Clicks("Ice cream").SeesPlaying(anna, "carry").Clicks("Close shop").Clicks("interact").SeesPlaying(anna, "interact");
     }
 
     [Fact]
