@@ -30,8 +30,10 @@ public sealed class ChatPlays : IDisposable
         // No game goes on behind the questions.
         benny.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Clicks("Blocker").Registers().DoesNotSee("Your avatar is yours now").StandsIn();
 
+        var talking = benny.Ask(() => WatchesTalk(annaId));
         anna.Clicks(Field).Sees("Stay safe").Shows("chat-stay-safe").Types("Hello :)").Presses(Key.Enter);
-        benny.Finds(() => Talks(annaId)).Sees("Hello 🙂");
+        benny.WaitsFor(talking);
+        benny.Sees("Hello 🙂");
         anna.Sees("Hello 🙂").Types(Tagged).Presses(Key.Enter);
         benny.Sees(Tagged).Types("What a stupid <b>fountain, it has made my new shoes all wet", into: Field).Presses(Key.Enter);
         anna.Sees("What a ###### <b>fountain").Waits(0.3).Picture("chat-bubbles");
@@ -112,6 +114,13 @@ public sealed class ChatPlays : IDisposable
         }
 
         return longest;
+    }
+
+    /// <summary>For a short word her mouth moves no longer than a second.</summary>
+    private static async Task<bool> WatchesTalk(string profileId)
+    {
+        await App.Loop.Until(() => Talks(profileId));
+        return true;
     }
 
     private static bool Talks(string profileId) =>
