@@ -97,6 +97,20 @@ public sealed class LabelPlays : IDisposable
         anna.Finds(() => ProfileManager.Instance.GetOrCreateProfile(bennyId)!.LabelRelationObjects is [{ SpecialRelationRequestState: SpecialRelationRequest.None }]);
     }
 
+    [Fact]
+    public void Whoever_opens_a_profile_before_his_yes_has_arrived_can_ask_his_new_friend_for_more()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var annaId = anna.ProfileId;
+        town.Backend.AskForFriendship(annaId, benny.ProfileId);
+        benny.OpensProfileOf(annaId).Sees("Accept");
+
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(4));
+        benny.Clicks("Accept").Clicks("Close profile").OpensProfileOf(annaId);
+        town.Backend.AnswerAfter(TimeSpan.Zero);
+        benny.Clicks("Special friend").Sees("Add sweetheart");
+    }
+
     /// <summary>On a slow line, as further steps follow each yes.</summary>
     [Fact]
     public void Whoever_has_said_yes_may_leave_the_profile_at_once()

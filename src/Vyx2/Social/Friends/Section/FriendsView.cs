@@ -70,7 +70,7 @@ public sealed partial class FriendsView : ZephraBehaviour
 
         // Listen before the data is loaded, so that no change is missed in between.
         if (presenceHandlers.Count == 0 && !ct.IsCancellationRequested)
-            ListenToSocketChanges();
+            ListenToChanges();
         UpdateDisplay();
     }
 
@@ -106,6 +106,7 @@ public sealed partial class FriendsView : ZephraBehaviour
     /// <summary>Removes all event handlers, so that the section can be set up again.</summary>
     public void TearDown()
     {
+        profile?.OnProfileUpdated -= UpdateDisplay;
         (profile, refreshes) = (null, refreshes + 1);
         presenceHandlers.ForEach(Presence.Unregister);
         presenceHandlers.Clear();
@@ -165,12 +166,16 @@ public sealed partial class FriendsView : ZephraBehaviour
         return Task.WhenAll(SweetHeartPopulator.UpdateIcons(shown, info, ct), BestFriendsPopulator.UpdateIcons(shown, info, ct));
     }
 
-    private void ListenToSocketChanges() => presenceHandlers.AddRange(
-        Presence.Register<LabelRequestCreatedPayload>(OnLabelRequestSent),
-        Presence.Register<LabelRequestDeletedPayload>(OnLabelRequestSent),
-        Presence.Register<LabelRequestAcceptedPayload>(OnLabelRequestSent),
-        Presence.Register<LabelRequestRejectedPayload>(OnLabelRequestSent),
-        Presence.Register<LabelDeletedPayload>(OnLabelRequestSent));
+    private void ListenToChanges()
+    {
+        profile!.OnProfileUpdated += UpdateDisplay;
+        presenceHandlers.AddRange(
+            Presence.Register<LabelRequestCreatedPayload>(OnLabelRequestSent),
+            Presence.Register<LabelRequestDeletedPayload>(OnLabelRequestSent),
+            Presence.Register<LabelRequestAcceptedPayload>(OnLabelRequestSent),
+            Presence.Register<LabelRequestRejectedPayload>(OnLabelRequestSent),
+            Presence.Register<LabelDeletedPayload>(OnLabelRequestSent));
+    }
 
     private void OnLabelRequestSent(PresencePayloadOptimizer news) => UpdateDisplay();
 }

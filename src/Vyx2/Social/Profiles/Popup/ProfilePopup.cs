@@ -231,7 +231,6 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer, IUns
             UpdateProfile();
         UpdateButtons();
         ProfilePopupGiftingHandler.UpdateIfAllowedToSendGift();
-        FriendsPanel.UpdateDisplay();
     }
 
     private void OnReport(ReportProfileFeedbackEvent feedback)
