@@ -1,5 +1,6 @@
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.UI;
@@ -34,7 +35,7 @@ internal sealed class Witness(bool isPatient)
 
     /// <summary>Whether something may still come by itself.</summary>
     public static bool IsLoading =>
-        HttpRequest.IsAnyUnderWay || (Managers.Initialized && (Managers.SceneManager.IsChanging || Managers.ViewManager.IsOpening || Managers.AssetManager.IsLoading));
+        HttpRequest.IsAnyUnderWay || (Managers.Initialized && (Managers.SceneManager.IsChanging || Managers.ViewManager.IsOpening || Managers.AssetManager.IsLoading || WayBack.IsUnderWay));
 
     /// <summary>Whether a line of the log comes from here.</summary>
     public static bool HasWritten(string line) => line.Contains(Mark, StringComparison.Ordinal);
