@@ -13,7 +13,10 @@ public sealed class DressUpPlays : IDisposable
 {
     private const int GameRoomPlaces = 4;
 
-    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true, GamePace = 2 } });
+    private static readonly TimeSpan LongestPhase = TimeSpan.FromSeconds(90);
+
+    /// <summary>Phases are ended by hand here, and what comes only for some seconds should stay for a look.</summary>
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true, GamePace = 1 / Town.UsualPace } });
 
     public void Dispose() => town.Dispose();
 
@@ -24,6 +27,7 @@ public sealed class DressUpPlays : IDisposable
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
         anna.Clicks("World Map").Clicks("Mini-games").Sees("Dress-up contest").Shows("mini-games").Clicks("Dress-up contest").Sees("Round 1");
+        SkipTo(GameState.dressup_phase, anna);
         anna.Sees("For this round").Clicks("What I came in").Clicks("Put it all back").Clicks("For this round").Shows("contest-dressing");
 
         // Whoever closes a panel with one Escape too many keeps his place.
@@ -38,13 +42,15 @@ public sealed class DressUpPlays : IDisposable
         anna.DoubleClicks("Swap").Sees("Buy for 1?").Shows("contest-price").DoubleClicks("Buy for 1?").Until(() => town.Backend.BalanceOf(anna.ProfileId, "hard") < 10 ? null : "has not paid").Waits(1);
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.DoubleClicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
+        SkipTo(GameState.round_end, anna);
         anna.Sees("Your round").Shows("contest-round");
 
         // The other rounds go by without her, and bring nothing.
-        anna.Until(() => Hurry(anna) ? null : "sees no results");
+        SkipTo(GameState.game_end, anna);
         anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Finds(AllStandBesideTheList).Shows("contest-results").ResizesTheWindow(960, 720).Finds(AllStandBesideTheList).Shows("contest-results-nearly-square").ResizesTheWindow(540, 960).Finds(AllStandBesideTheList).Shows("contest-results-high").Finds(() => App.Events.FindWayOut() is { SceneObject.Name: "Exit" });
 
-        town.Backend.DropSockets(anna.ProfileId);
+        anna.FindsHisPlaceAfter(() => town.Backend.DropSockets(anna.ProfileId));
+        SkipTo(GameState.waiting_for_players, anna);
         anna.Sees("Waiting for more players …").DoesNotSee("Do you want to come back?").Clicks("Leave the contest").StandsIn().Sees("World Map");
         Assert.Equal(coins + 2, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
@@ -56,11 +62,15 @@ public sealed class DressUpPlays : IDisposable
         var anna = town.Registered("Anna").ResizesTheWindow(540, 860);
         for (var game = 0; game < 8; game++)
             town.Backend.PlayGame(anna.ProfileId);
-        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("For this round");
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("Round 1");
+        SkipTo(GameState.dressup_phase, anna);
         foreach (var friend in anna.Ask(() => string.Join(' ', App.Scenes.Find<DressUpController>()!.Contestants.Podiums.Where(podium => !podium.IsMyProfile).Select(podium => podium.ProfileId))).Split(' '))
             town.Backend.Befriend(anna.ProfileId, friend);
 
-        anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated").Picture("contest-rating-day-paid");
+        anna.Clicks("Done");
+        SkipTo(GameState.rating_phase, anna);
+        anna.Sees("0 of 3 rated").Clicks("Star 3", skip: 2).Sees("1 of 3 rated").Picture("contest-rating-day-paid");
+        SkipTo(GameState.round_end, anna);
         anna.Sees("There are new ones").Waits(0.4).SeesNothingCutOff().Picture("contest-day-paid");
     }
 
@@ -94,17 +104,15 @@ public sealed class DressUpPlays : IDisposable
 
     private static bool Wears(string garment) => App.Scenes.FindAll<ShopItemRenderer>().Any(cell => cell.Model is VyxAvatarItemRelation { IsUsed: true } item && item.ItemId == garment);
 
-    private bool Hurry(Player player)
-    {
-        if (player.Ask(() => App.Scenes.Find<DressUpController>()?.GameValues?.State == GameState.game_end))
-            return true;
+    private static int? Phase() => App.Scenes.Find<DressUpController>()?.GameValues is { IsInitialized: true } game ? (int)game.State : null;
 
-        town.Backend.AdvanceClock(TimeSpan.FromSeconds(1.5));
-        player.Does(() =>
+    /// <summary>Ends one phase after the other. Each time the player hears of it first: otherwise the one to come to could be over before he sees it.</summary>
+    private void SkipTo(GameState end, Player player)
+    {
+        while (player.Finds(() => Phase() is not null).Ask(Phase) is var phase && phase != (int)end)
         {
-            App.Scenes.Find<DressUpController>()?.GetService()?.SendReadyForJudgment(true);
-            return Task.CompletedTask;
-        });
-        return false;
+            town.Backend.AdvanceClock(LongestPhase);
+            player.ShowsThatSheIsAwake().Finds(() => Phase() != phase);
+        }
     }
 }
