@@ -7,6 +7,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Creations;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -86,8 +87,8 @@ public sealed class BrowserPlays : IDisposable
         // On a slow line she is back in the list before the answer comes.
         ann.Clicks("Mine").Clicks("Open").Clicks("Delete creation");
         town.Backend.AnswerAfter(TimeSpan.FromSeconds(4));
-        ann.Clicks("YES").Clicks("Close").DoesNotSee("By Anna").Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat");
-        ann.Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
+        ann.Clicks("YES").Clicks("Close").DoesNotSee("By Anna").Finds(() => !HttpRequest.IsAnyUnderWay);
+        ann.Clicks("Best this week").Sees("My best hat").DoesNotSee("My worst hat").Clicks("Mine").Sees("My best hat").Finds(() => App.Scenes.FindAll<UgcBrowserItemRenderer>().Count() == 1);
 
         ann.Clicks("Close").OpensProfileOf(ann.ProfileId).Clicks("Creations").Sees("My best hat").Clicks("Pages").Sees("Nothing to see here yet").DoesNotSee("Create").Shows("profile-nothing-made");
     }
