@@ -241,7 +241,7 @@ public sealed class ProfilePlays : IDisposable
     [Fact]
     public void What_is_chosen_for_the_stage_while_the_basket_opens_is_asked_for_too()
     {
-        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_sleepy").SeesOnStage("backdrop_meadow mood_sleepy").Clicks("tag_emote").Waits(0.5);
+        var anna = town.Registered("Anna").Clicks("Profile").Clicks("Edit stage").Picks("mood_sleepy").SeesOnStage("backdrop_meadow mood_sleepy").Clicks("tag_emote").Finds(() => EmoteToBuy() != null);
         var choice = anna.Ask(ChoosesBehindTheBasket);
 
         anna.Clicks("Save").Clicks("Show me").WaitsFor(choice);
@@ -250,11 +250,14 @@ public sealed class ProfilePlays : IDisposable
 
     private static async Task<bool> ChoosesBehindTheBasket()
     {
-        var emote = App.Scenes.FindAll<VYX2ItemCell>().Select(cell => cell.GetItemRelation()).First(item => !item!.IsOwnedOrFree());
+        var emote = EmoteToBuy();
         await App.Loop.Until(() => App.Scenes.Find<UnownedItemsSelector>() is not null);
         ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.SwitchItem, emote);
         return true;
     }
+
+    private static VYXItemRelation? EmoteToBuy() =>
+        App.Scenes.FindAll<VYX2ItemCell>().Select(cell => cell.GetItemRelation()).FirstOrDefault(item => item?.IsOwnedOrFree() == false && item.HasTagId(ItemTags.Emote));
 
     [Fact]
     public void A_stage_that_the_profile_refuses_at_first_is_stored_once()
