@@ -3,6 +3,7 @@ using Engine.Input;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Net;
 
 namespace Plays.Account;
 
@@ -84,6 +85,9 @@ public sealed class RegistrationPlays : IDisposable
 
         WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Somebody else wants to play").Sees("Hello again!").Clicks("login").StandsIn();
         WantsToLogOut(eve).Clicks("close").Sees("gone for good").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
+
+        // Until the former avatar has gone, it keeps its name.
+        eve.Finds(() => !Directory.Exists(App.DataFolder.PathOf($"profiles/{former}")) && !HttpRequest.IsAnyUnderWay);
         eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Evelyn").Presses(Key.Enter).Sees("Evelyn!").StandsIn();
 
         Assert.Empty(eve.StoredOutfitOf(eve).Except(town.Backend.ItemsOf(eve.ProfileId)));

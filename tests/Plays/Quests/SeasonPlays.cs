@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using LocalBackend;
 using Vyx2.Hud;
@@ -29,12 +30,15 @@ public sealed class SeasonPlays : IDisposable
         anna.Sees("Where to?");
     }
 
-    private static Task LetsTheHostAddAWord()
+    private static async Task LetsTheHostAddAWord()
     {
-        var record = ServiceLocator.GetInstance<ISeasonalEventController>().GetGlobalSeasonalEvents().Single(told => told.Conversation == "knitter_talk_1");
+        await App.Loop.Until(() => Find() is not null);
+        var record = Find()!;
         typeof(SeasonalEventModel).GetProperty(nameof(record.HostLocale))!.SetValue(record, "VYX2_WORLDMAP_TITLE");
         typeof(SeasonalEventModel).GetProperty(nameof(record.HostImage))!.SetValue(record, "host_face");
-        return Task.CompletedTask;
+
+        static ISeasonalEventModel? Find() =>
+            ServiceLocator.GetInstance<ISeasonalEventController>().GetGlobalSeasonalEvents().SingleOrDefault(told => told.Conversation == "knitter_talk_1");
     }
 
     [Fact]
