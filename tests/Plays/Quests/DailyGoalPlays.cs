@@ -142,7 +142,7 @@ public sealed class DailyGoalPlays : IDisposable
         {
             UnaskedPopups.AreWanted = true;
             return QuestManager.GetQuest(IntroQuestId.intro_quest_2022).AcceptQuest();
-        });
+        }).Finds(() => QuestsDatabase.HasQuestData);
         town.Backend.Befriend(anna.ProfileId, town.Registered("Benny").ProfileId);
         anna.Sees("0/10").Sees("Find 10 friends").Shows("friends-quest").Clicks("I'd love to!").DoesNotSee("Find 10 friends").Shows("friends-counter");
         for (var friend = 0; friend < 10; friend++)
