@@ -34,9 +34,13 @@ public sealed partial class Town
         return news is null || GreetsPlayers ? player : player.Sees(news).Presses(Key.Escape).DoesNotSee(news).Waits(0.5);
     }
 
-    /// <summary>Who already has a higher level when the bar first shows it is not congratulated.</summary>
-    private Player Settler(string name, bool onPhone) =>
-        Newcomer(name, onPhone).SignsUp().StandsIn().Finds(static () => MyProfile.Instance.Attributes?.CelebratedLevel > 0, "what level he has");
+    /// <summary>
+    /// Who already has a higher level when the bar first shows it is not congratulated. It is saved that he has been here, so that he is no newcomer when he
+    /// comes again, however soon.
+    /// </summary>
+    private Player Settler(string name, bool onPhone) => Newcomer(name, onPhone).SignsUp().StandsIn()
+        .Finds(static () => MyProfile.Instance.Attributes is { CelebratedLevel: > 0, WelcomeVersion: > 0 }, "what level he has")
+        .Does(static () => MyProfile.Instance.SaveAttributesAdditionalData(default));
 
     /// <returns>Words of what he reads then, or none.</returns>
     private string? TellsWhatHeMayDo(Player player)

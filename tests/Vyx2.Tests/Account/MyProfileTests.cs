@@ -71,4 +71,22 @@ public sealed class MyProfileTests : IDisposable
         Assert.Contains("happy", servers.Sent[^1].Body);
         Assert.True(MyProfile.Instance.IsSaved);
     }
+
+    /// <summary>A service may take all attributes from each save, and a late one would bring back what they were before.</summary>
+    [Fact]
+    public void A_save_waits_until_the_one_before_it_is_done()
+    {
+        MyProfile.Instance.Attributes!.SetMood("sad");
+        MyProfile.Instance.SaveProfileAttributes();
+        MyProfile.Instance.Attributes.SetMood("happy");
+        var last = MyProfile.Instance.SaveAttributesAdditionalData(default);
+        RunFrames(3);
+        Assert.Single(servers.Sent);
+
+        servers.Sent[0].Answer(200, "{}");
+        RunFrames(3);
+        servers.Sent[1].Answer(200, "{}");
+        Finish(last);
+        Assert.Contains("happy", servers.Sent[1].Body);
+    }
 }

@@ -46,18 +46,14 @@ public sealed class MyProfile
     public void Reset() => HasAttributes = false;
 
     /// <summary>
-    /// Saves only the attributes that the player has changed here, since he may have changed others on another machine. Gives what
-    /// the service has saved.
+    /// Saves the attributes after all earlier saves, since one that arrives late or has to be sent again could undo this one. Gives what the
+    /// service has saved.
     /// </summary>
     /// <exception cref="ServiceException">The attributes were not saved.</exception>
     public async Task<ProfileAttributes> SaveAttributesAdditionalData(CancellationToken token)
     {
-        var (ownId, sent) = (Attributes!.ProfileId!, Attributes.GenerateAdditionalData());
-        var changed = FindChanges(sent, stored);
-        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(ownId, sent, changed).Send(token);
-        if (Attributes.ProfileId == ownId)
-            stored = Take(changed, sent, stored);
-        return saved;
+        using var held = await saving.Hold(token);
+        return await Save(token);
     }
 
     /// <summary>Sets an attribute that contains the id of a creation, and saves it. If that fails, the former id is set again.</summary>
@@ -77,14 +73,24 @@ public sealed class MyProfile
         }
     }
 
-    public void SaveProfileAttributes() => SaveInTurn().Detach("The player's attributes were not saved");
+    public void SaveProfileAttributes() => SaveChanges().Detach("The player's attributes were not saved");
 
-    /// <summary>Waits until an earlier save is done. Should that have to be sent again, it would otherwise undo this one.</summary>
-    private async Task SaveInTurn()
+    private async Task SaveChanges()
     {
         using var held = await saving.Hold();
         if (HasAttributes && !IsSaved)
-            await SaveAttributesAdditionalData(CancellationToken.None);
+            await Save(CancellationToken.None);
+    }
+
+    /// <summary>Saves only the attributes that the player has changed here, since he may have changed others on another machine.</summary>
+    private async Task<ProfileAttributes> Save(CancellationToken token)
+    {
+        var (ownId, sent) = (Attributes!.ProfileId!, Attributes.GenerateAdditionalData());
+        var changed = FindChanges(sent, stored);
+        var saved = await Services.ProfileService.UpdateProfileAttributesAdditionalData(ownId, sent, changed).Send(token);
+        if (Attributes.ProfileId == ownId)
+            stored = Take(changed, sent, stored);
+        return saved;
     }
 
     /// <summary>Loads the attributes again after a lost connection, since the player may have changed some on another machine meanwhile.</summary>

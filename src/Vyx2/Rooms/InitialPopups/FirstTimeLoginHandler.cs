@@ -14,7 +14,7 @@ public static class FirstTimeLoginHandler
     public static void SaveSeenWelcomePopup()
     {
         if (MyProfile.Instance.Attributes?.SetWelcomeVersion(WelcomePopupVersion) == true)
-            MyProfile.Instance.SaveAttributesAdditionalData(CancellationToken.None).Detach("The player's next session counts as his first again");
+            MyProfile.Instance.SaveProfileAttributes();
     }
 
     public static void RegisterFirstTimeLogin() => SaveSeenWelcomePopup();
