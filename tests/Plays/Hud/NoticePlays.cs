@@ -10,6 +10,7 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Plays;
@@ -47,7 +48,7 @@ public sealed class NoticePlays
         anna.Sees("Level up!").Clicks("OK").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
 
-        anna.StartsTheGame().StandsIn().Types("I am writing", into: "Say something nice");
+        anna.StartsTheGame().StandsIn().Types("I am writing", into: "Say something nice").Finds(() => !HttpRequest.IsAnyUnderWay, "all that waited for her");
         town.Backend.AddCollect(id, "Competition", coins: 50);
         town.Backend.AddItemCollects(id, "Competition", "headwear_beret");
         town.Backend.RaiseTo(id, level: 6);
