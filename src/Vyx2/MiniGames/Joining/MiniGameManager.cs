@@ -31,6 +31,8 @@ public sealed class MiniGameManager : IMiniGameManager
         {
             await ConnectToServer(service, type, null, ct);
             ct.ThrowIfCancellationRequested();
+            if (service.WasRefused)
+                throw new MiniGameConnectionException("The room has closed meanwhile");
         }
         catch (MiniGameConnectionException e)
         {
