@@ -84,6 +84,17 @@ public sealed class ActivityBarTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_is_open_before_the_profile_of_the_friend_has_loaded()
+    {
+        bar.ViewReady();
+        bar.ShowActivity(Invitation("plaza"));
+        bar.MoveInvitation(Invitation("beach"));
+        LetProfilesCome();
+
+        Assert.Equal("beach", Assert.Single(strip.Items).Invitation?.RoomId);
+    }
+
+    [Fact]
     public void An_invitation_ends_when_two_have_met_and_not_when_they_cross_paths()
     {
         Managers.GameStateManager = new GameStateManager();

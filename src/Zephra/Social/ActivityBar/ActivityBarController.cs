@@ -95,15 +95,18 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
     /// </summary>
     public void ShowActivity(IActivityPayload payload)
     {
-        if (payload.GetProfileId() is { } profileId)
-            Show(profileId, Attach).Detach(Failure);
+        if (payload.GetProfileId() is not { } profileId)
+            return;
+
+        if (payload is ActivityBarRoomInviteReceivedPayload invitation)
+            KeepOpen(profileId, invitation).Detach("An invitation stays although it is too old");
+        Show(profileId, Attach).Detach(Failure);
 
         void Attach(ActivityBarItemModel model)
         {
             if (View is { Visible: true })
                 model.Payload = payload;
-            if (payload is ActivityBarRoomInviteReceivedPayload invitation)
-                KeepOpen(model, invitation).Detach("An invitation stays although it is too old");
+            model.Invitation = invitations.GetValueOrDefault(profileId);
         }
     }
 
@@ -182,10 +185,10 @@ public sealed class ActivityBarController(Func<string, CancellationToken, Task<P
         return await ProfileManager.Instance.GetProfileLevelFromCacheOrService(profileId, both.Token);
     }
 
-    private async Task KeepOpen(ActivityBarItemModel model, ActivityBarRoomInviteReceivedPayload invitation)
+    /// <summary>Begins before the friend's profile has loaded, because he may leave the bar and come back meanwhile.</summary>
+    private async Task KeepOpen(string profileId, ActivityBarRoomInviteReceivedPayload invitation)
     {
-        var profileId = model.Profile.Id!;
-        model.Invitation = invitations[profileId] = invitation;
+        invitations[profileId] = invitation;
         var end = App.Clock.RealTime + SecondsOfInvitation;
         for (var together = 0; together < SecondsOfMeeting && App.Clock.RealTime < end; together = IsWith(profileId) ? together + 1 : 0)
             await App.Loop.RealSeconds(1);
