@@ -89,4 +89,22 @@ public sealed class MyProfileTests : IDisposable
         Finish(last);
         Assert.Contains("happy", servers.Sent[1].Body);
     }
+    [Fact]
+    public void The_last_save_before_a_sign_out_waits_for_none_and_a_waiting_one_is_dropped()
+    {
+        MyProfile.Instance.Attributes!.SetMood("sad");
+        MyProfile.Instance.SaveProfileAttributes();
+        var waiting = MyProfile.Instance.SaveAttributesAdditionalData(default);
+        MyProfile.Instance.Attributes.SetMood("happy");
+        MyProfile.Instance.SkipTheQueue();
+        MyProfile.Instance.SaveAttributesAdditionalData(default).Detach("The last save");
+        MyProfile.Instance.Reset();
+        RunFrames(3);
+        Assert.Contains("happy", servers.Sent[^1].Body);
+
+        servers.Sent[0].Answer(200, "{}");
+        RunFrames(3);
+        Assert.True(waiting.IsCanceled);
+        Assert.Equal(2, servers.Sent.Count);
+    }
 }

@@ -10,7 +10,7 @@ public sealed class MyProfile
 {
     private static readonly StaticState<MyProfile> Current = new(() => new MyProfile());
 
-    private readonly SimpleLock saving = new();
+    private SimpleLock saving = new();
 
     /// <summary>The attributes as the service last had them, by what this machine knows.</summary>
     private Dictionary<string, object?> stored = [];
@@ -45,6 +45,9 @@ public sealed class MyProfile
 
     public void Reset() => HasAttributes = false;
 
+    /// <summary>Lets the next save go out at once. Those before it may take longer than the player stays signed in, and without him nothing is saved.</summary>
+    public void SkipTheQueue() => saving = new SimpleLock();
+
     /// <summary>
     /// Saves the attributes after all earlier saves, since one that arrives late or has to be sent again could undo this one. Gives what the
     /// service has saved.
@@ -53,7 +56,7 @@ public sealed class MyProfile
     public async Task<ProfileAttributes> SaveAttributesAdditionalData(CancellationToken token)
     {
         using var held = await saving.Hold(token);
-        return await Save(token);
+        return HasAttributes ? await Save(token) : throw new OperationCanceledException("The player has signed out.");
     }
 
     /// <summary>Sets an attribute that contains the id of a creation, and saves it. If that fails, the former id is set again.</summary>

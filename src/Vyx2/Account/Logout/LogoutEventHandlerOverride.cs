@@ -43,6 +43,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
     {
         UGCEditor.KeepUnsavedWork();
         UGCBrowserManager.Instance.ClearHistory();
+        MyProfile.Instance.SkipTheQueue();
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
         DataModels.Get<ChatRoomUserData>().Reset();
         ChatRoomManager.ResetInstance();
