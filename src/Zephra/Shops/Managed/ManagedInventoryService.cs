@@ -168,8 +168,10 @@ public sealed class ManagedInventoryService : IManagedInventoryService
 
     private async Task<List<IItemRelation>> Read(string profileId, string? gameId, CancellationToken ct)
     {
+        var visit = DataModels.Find<IPlayer>()?.CancellationToken ?? default;
         using var held = await turn.Hold(ct);
         ct.ThrowIfCancellationRequested();
+        visit.ThrowIfCancellationRequested();
         return await GetInventoryAsync(Owner.Of(profileId, gameId), ct);
     }
 
