@@ -147,8 +147,9 @@ public sealed class SeasonPlays : IDisposable
         var anna = town.Registered("Anna").Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
         Moves(anna, "echo_purrs", QuestState.Active);
 
+        anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
-        anna.Restarts().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk);
+        anna.StartsTheGame().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk);
     }
 
     [Fact]

@@ -63,9 +63,9 @@ public sealed class SeasonStoryPlays : IDisposable
 
         foreach (var quest in Chain.Skip(1))
             Plays(anna, quest);
-        anna.Sees("All Ears").Presses(Key.Escape);
+        anna.Sees("All Ears").Presses(Key.Escape).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(28 - town.Backend.Now.Day));
-        anna.Restarts().StandsIn(room).Sees("This story ends with the month.").Clicks("See you!").DoesNotSee("This story ends with the month.");
+        anna.StartsTheGame().StandsIn(room).Sees("This story ends with the month.").Clicks("See you!").DoesNotSee("This story ends with the month.");
         room = "basic_plaza";
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn(room);
         for (var day = 13; day <= 28; day++)
@@ -98,8 +98,9 @@ public sealed class SeasonStoryPlays : IDisposable
         var id = (string)quest["id"]!;
         if ((int?)quest["fromDay"] - town.Backend.Now.Day is > 0 and var days)
         {
+            player.ClosesTheGame();
             town.Backend.AdvanceClock(TimeSpan.FromDays(days));
-            player.Restarts().StandsIn(room);
+            player.StartsTheGame().StandsIn(room);
         }
 
         if ((bool?)quest["active"] != true)

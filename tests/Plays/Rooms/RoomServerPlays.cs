@@ -66,6 +66,7 @@ public sealed class RoomServerPlays : IDisposable
         var (address, roomId) = Reserve(anna, "basic_beach");
         town.Backend.ExpireTokens(anna.ProfileId);
         anna.Does(() => ChatRoomManager.Instance.JoinRoom(Reservation("basic_beach", address, roomId), default)).StandsIn("basic_beach");
+        anna.Finds(() => !HttpRequest.IsAnyUnderWay);
         Assert.DoesNotContain(anna.Log, line => line.Contains("MultiplayerException"));
 
         town.Backend.ExpireTokens(anna.ProfileId);

@@ -26,9 +26,10 @@ public sealed partial class PaymentPlays : IDisposable
         using var greeting = new Town(greetsPlayers: true);
         var ella = greeting.Registered("Ella");
         greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromDays(1));
+        ella.ClosesTheGame();
         greeting.Backend.AdvanceClock(TimeSpan.FromDays(2));
 
-        Shows(ella.Restarts().Sees("Your days this month").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month").Clicks("Close");
+        Shows(ella.StartsTheGame().Sees("Your days this month").Presses(Key.Escape).Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month").Clicks("Close");
         ella.Until(() => ella.Presses(Key.Escape).Ask(() => InitialPopupsProcess.IsDone) ? null : "is still being greeted");
 
         greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromMinutes(2));
