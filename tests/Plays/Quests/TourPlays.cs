@@ -169,7 +169,12 @@ public sealed class TourPlays : IDisposable
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
         anna.Does(() => TakesTheName("Özlem")).Sees("Özlem!").Does(() => TakesTheName("Anna")).DoesNotSee("Özlem!");
-        anna.ClicksTheHost().Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Back").Finds(() => !HasSomethingNew() && KnowsHer());
+
+        // On a slow line she has closed the chapters before the tour begins.
+        anna.ClicksTheHost().Sees("Ready, steady, slow!");
+        town.Backend.AnswerAfter(TimeSpan.FromSeconds(3));
+        anna.Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Back").Finds(() => !HasSomethingNew() && KnowsHer());
+        town.Backend.AnswerAfter(TimeSpan.Zero);
 
         town.Backend.RaiseTo(anna.ProfileId, level: 2);
         anna.Clicks("OK").DoesNotSee("Level up!").Waits(1).Finds(() => !HasSomethingNew());

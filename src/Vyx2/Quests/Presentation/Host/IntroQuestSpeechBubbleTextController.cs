@@ -24,6 +24,8 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
     /// <summary>The space around the words, for both sides together.</summary>
     public Vector2 Margins { get; set; }
 
+    protected override void OnCreated() => this.Listen<IntroQuestEvent>(GreetAsFriend);
+
     protected override void OnEnabled()
     {
         greeted = Current.Profile;
@@ -55,4 +57,11 @@ public sealed class IntroQuestSpeechBubbleTextController : Component
 
     /// <summary>A guest may take another name when he registers.</summary>
     private void GreetAnew(string? name) => Greet();
+
+    /// <summary>On a slow line the tour begins only after he has greeted the player again.</summary>
+    private void GreetAsFriend(IntroQuestEvent e)
+    {
+        if (e is { QuestId: IntroQuestId.intro_quest_2022, Type: IntroQuestEventType.Accepted })
+            Greet();
+    }
 }
