@@ -36,7 +36,13 @@ public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autogr
         ShowRewards(greeting);
         ShowWords(greeting.GreetingSubType, sender);
         Part<ButtonUI>(CountdownButton).Clicked += () => ShowUpsell(greeting.GreetingSubType);
-        OfferAnswer(greeting, sender).Detach("The player cannot greet back");
+        Part<ButtonUI>(GreetBackButton).Clicked += () => SendBackClicked(greeting.GreetingSubType, sender);
+        Offer();
+
+        // The friend may have answered a greeting before the player's own game learns that it was sent.
+        this.Listen<SendGreetingSucceededEvent>(_ => Offer());
+
+        void Offer() => OfferAnswer(greeting, sender).Detach("The player cannot greet back");
     }
 
     private void ShowRewards(ActivityBarGreetingPayload greeting)
@@ -68,13 +74,13 @@ public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autogr
 
     private async Task OfferAnswer(ActivityBarGreetingPayload greeting, Profile sender)
     {
+        var giveBack = Part(GreetBackButton);
+        giveBack.Visible = false;
         if (await greeting.GetNextGreetingSecondsRemaining(sender, Lifetime) is > 0 and var seconds)
             await CountDown(seconds);
 
         Lifetime.ThrowIfCancellationRequested();
-        var giveBack = Part<ButtonUI>(GreetBackButton);
         giveBack.Visible = true;
-        giveBack.Clicked += () => SendBackClicked(greeting.GreetingSubType, sender);
     }
 
     private async Task CountDown(float duration)
