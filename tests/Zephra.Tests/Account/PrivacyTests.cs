@@ -68,6 +68,19 @@ public sealed class PrivacyTests : IDisposable
     }
 
     [Fact]
+    public void An_older_answer_that_comes_late_takes_back_no_permission()
+    {
+        var (before, after) = (privacy.UpdatePrivacyState(default), privacy.UpdatePrivacyState(default));
+        Script.RunFrames(2);
+        servers.Sent[1].Answer(200, State(UserPermission.Chat, "Yes"));
+        Script.Finish(after);
+        servers.Sent[0].Answer(200, State(UserPermission.Chat, "No"));
+        Script.Finish(before);
+
+        Assert.True(MayChat());
+    }
+
+    [Fact]
     public void A_change_replaces_the_legal_state_and_a_refused_one_says_why()
     {
         servers.Answer(200, State(UserPermission.Chat, "Yes"));

@@ -12,6 +12,9 @@ public sealed class PrivacyService : IPrivacyService
     /// <summary>Whether the next reader asks the backend, though something is known.</summary>
     private bool isOld;
 
+    private int lastQuestion;
+    private int lastAnswered;
+
     public PrivacyService(ICacheProvider cacheProvider)
     {
         cache = cacheProvider.SessionCache;
@@ -71,7 +74,12 @@ public sealed class PrivacyService : IPrivacyService
 
     private async Task<UserPrivacyState> UpdatePrivacyState(CancellationToken ct)
     {
+        var question = ++lastQuestion;
         var state = (await Ask(new GetPrivacyStateEdgeRequest(), ct)).ReadPrivacyState();
+        if (question < lastAnswered && Known is { } newer)
+            return newer;
+
+        lastAnswered = question;
         cache.SetValue(UserPrivacyState.PrivacyStateCacheKey, state, CacheRegion);
         isOld = false;
         Announce();
