@@ -221,7 +221,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void A_page_whose_saving_is_cut_off_is_neither_lost_nor_stored_twice()
     {
-        var anna = town.Anybody("Anna").ExpectsErrors("CreateUGCRequest", "ordered").BeginsAPage().PutsASticker();
+        var anna = town.Anybody("Anna").ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").BeginsAPage().PutsASticker();
 
         town.Backend.Fail("/content");
         anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");

@@ -94,7 +94,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
-        anna.ExpectsErrors("CreateUGCRequest", "ordered").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now");
+        anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now");
         town.Backend.CancelOrderedFailures();
         anna.Restarts();
         anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "Sunny").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");
@@ -109,7 +109,7 @@ public sealed class LooksEditorPlays : IDisposable
 
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
-        anna.ExpectsErrors("CreateUGCRequest", "ordered").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now").Clicks("OK");
+        anna.ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("There is no connection right now").Clicks("OK");
         town.Backend.CancelOrderedFailures();
         anna.Sees("tag_mood").Waits(1).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
 

@@ -228,7 +228,7 @@ public sealed class ProfilePlays : IDisposable
     [InlineData("Good night")]
     public void A_status_whose_answer_was_lost_is_posted_once_and_other_words_are_another(string next)
     {
-        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest", "ordered").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
+        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest", "ordered", "Ugc Data not found").Clicks("Profile").Clicks("Edit status").Types("Hello", into: "Status text");
         for (var request = 0; request < 3; request++)
             town.Backend.LoseAnswers("/content");
         anna.Clicks("Post").Sees("Please try again").Clicks("OK");

@@ -72,7 +72,11 @@ public sealed class SnapshotElementTests : ScreenFixture
     [Fact]
     public void A_reused_row_never_shows_the_creation_before_nor_the_picture_for_a_missing_one()
     {
-        var servers = OpenStore();
+        var servers = FakeServers.Install();
+        Environments.Install();
+        Environments.Discover("profilegeneratedcontent");
+        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
+        Services.Instance.Add(new UgcService());
         foreach (var name in (string[])["first", "second"])
             Assets.Assets["snapshot_" + name] = new Texture(2, 2) { Name = name };
         Assets.Assets["zep_missing_content_sprite"] = new Sprite(new Texture(2, 2));
@@ -99,30 +103,6 @@ public sealed class SnapshotElementTests : ScreenFixture
             servers.Sent[^1].Answer(status, $$"""{ "resourceUris": [{ "type": "snapshot", "id": "{{id}}" }] }""");
             Script.RunFrames(2);
         }
-    }
-
-    [Fact]
-    public void A_creation_whose_picture_has_another_id_by_now_is_asked_for_it()
-    {
-        var servers = OpenStore();
-        var creation = new UgcInfo(new UGCItemGraphData { Id = "page", Resources = [new() { Id = "old", Type = "snapshot" }] });
-
-        new SceneObject("tile").AddComponent<UgcSnapshot>().Show(creation);
-        Script.RunFrames();
-        servers.Sent[^1].Answer(200, """{ "privacyStatus": "Public", "resourceUris": [{ "type": "snapshot", "id": "new" }] }""");
-        Script.RunFrames(2);
-
-        Assert.Equal("new", Assert.Single(creation.Resources).Id);
-    }
-
-    private static FakeServers OpenStore()
-    {
-        var servers = FakeServers.Install();
-        Environments.Install();
-        Environments.Discover("profilegeneratedcontent");
-        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
-        Services.Instance.Add(new UgcService());
-        return servers;
     }
 
     private Profile Player(string name)

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -41,21 +40,8 @@ public sealed class UgcSnapshot : SnapshotBase
     protected override IAssetLoader<Texture>? StartLoad() =>
         string.IsNullOrEmpty(resourceId) ? null : Managers.AssetManager.LoadUgcSnapshot(resourceId);
 
-    protected override void ReportFailure(string errorMessage) => Log.Warning(errorMessage);
-
-    /// <summary>Asks where the picture is now, because the creation may have been saved or hidden since the list was loaded.</summary>
-    protected override void OnFailed(string errorMessage)
-    {
-        base.OnFailed(errorMessage);
-        if (shown is UgcInfo creation && DataModels.Get<UserSession>().IsLoggedIn())
-            AskAnew(creation).Detach("A creation is shown without its picture");
-    }
-
-    private async Task AskAnew(UgcInfo creation)
-    {
-        if (await UgcManager.GetUgcInfo(creation.Id!, Lifetime) is { } newest)
-            creation.Update(FormattingUtility.PGCDownloadingInfoBaseToUgcItem(newest));
-    }
+    protected override void ReportFailure(string errorMessage) =>
+        Report.Error("Failed to load Ugc snapshot", $"Ugc snapshot error: '{errorMessage}'");
 
     private void Show(object creation, string? id)
     {

@@ -21,11 +21,14 @@ public static partial class UgcManager
 
     private static UgcService Service => Services.UgcService!;
 
-    /// <summary>Gives null if the store does not give the creation.</summary>
+    /// <summary>Reports an error and gives null if the store does not give the creation.</summary>
     public static async Task<PgcDownloadingInfoAndOrData?> GetUgc(string ugcInfoId, CancellationToken ct)
     {
         if (await GetUgcInfo(ugcInfoId, ct) is not { } info)
+        {
+            Report.Error("Downloaded UGC Info is null for UGC id " + ugcInfoId);
             return null;
+        }
 
         var data = await GetUgcGenericBinary(info, ct);
         if (data is null)
@@ -33,8 +36,14 @@ public static partial class UgcManager
         return new PgcDownloadingInfoAndOrData(info, data);
     }
 
-    /// <summary>Gives null if the store does not give the creation.</summary>
-    public static Task<PGCDownloadingInfoBase?> GetUgcInfo(string ugcInfoId, CancellationToken ct) => Service.GetUgcInfoAsync(ugcInfoId, ct);
+    /// <summary>Reports an error and gives null if the store does not give the creation.</summary>
+    public static async Task<PGCDownloadingInfoBase?> GetUgcInfo(string ugcInfoId, CancellationToken ct)
+    {
+        var info = await Service.GetUgcInfoAsync(ugcInfoId, ct);
+        if (info is null)
+            Report.Error("Ugc Data not found or could not parse in to PGCDownloadingInfoBase", $"GetUgcInfo ugcInfoId: '{ugcInfoId}'");
+        return info;
+    }
 
     /// <summary>Loads a creation's content. Reports an error and gives null if the file cannot be loaded; throws if the file is not valid.</summary>
     public static async Task<PgcData?> GetUgcGenericBinary(PGCDownloadingInfoBase info, CancellationToken ct)

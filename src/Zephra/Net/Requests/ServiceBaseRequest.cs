@@ -9,7 +9,6 @@ namespace Zephra.Net;
 public abstract class ServiceBaseRequest<T>
 {
     private const int Unauthorized = 401;
-    private const int NotFound = 404;
     private const int Gone = 410;
     private const int LastClientError = 499;
     private const int KeyLength = 32;
@@ -71,9 +70,6 @@ public abstract class ServiceBaseRequest<T>
 
     /// <summary>Whether the service also answers without an access token. The request is then sent without one if the token cannot be renewed.</summary>
     protected virtual bool IsPublic => false;
-
-    /// <summary>Whether "not found" is an answer like any other, which is not reported.</summary>
-    protected virtual bool MayBeMissing => false;
 
     protected string? BaseUrl { get; set; }
 
@@ -262,7 +258,7 @@ public abstract class ServiceBaseRequest<T>
         Failed = true;
 
         // "Gone" is no fault: the day can end while a player looks at its prices.
-        if (HttpResponse.StatusCode != Gone && !(MayBeMissing && HttpResponse.StatusCode == NotFound))
+        if (HttpResponse.StatusCode != Gone)
             LogServiceError();
         return GetFailureValue(HttpResponse);
     }

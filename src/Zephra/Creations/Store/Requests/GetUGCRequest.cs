@@ -17,8 +17,5 @@ public sealed class GetUGCRequest : ServiceBaseRequest<byte[]>
 
     protected override bool IsPublic => true;
 
-    /// <summary>Files get new ids when their creation is saved or hidden.</summary>
-    protected override bool MayBeMissing => true;
-
     protected override byte[]? GetSuccessValue(HttpResponseData response) => ((HttpResponseDataBytes)response).Bytes;
 }

@@ -7,12 +7,16 @@ public abstract class GetConversationRequest : MessengerRequest<GetConversationR
 {
     private const int NotFound = 404;
 
-    /// <summary>Perhaps the two players have never written to each other.</summary>
-    protected override bool MayBeMissing => true;
-
     protected override GetConversationResponse GetSuccessValue(HttpResponseData response) =>
         new(ConversationRequestStatus.Found, MessengerConversation.CreateFrom(TextOf(response)));
 
     protected override GetConversationResponse GetFailureValue(HttpResponseData httpResponse) =>
         new(httpResponse.StatusCode == NotFound ? ConversationRequestStatus.NotFound : ConversationRequestStatus.Error);
+
+    /// <summary>Does not report "not found", which only means that the two players have never written to each other.</summary>
+    protected override void LogServiceError()
+    {
+        if (GetResponseCode() != NotFound)
+            base.LogServiceError();
+    }
 }
