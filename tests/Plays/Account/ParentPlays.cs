@@ -1,6 +1,7 @@
 using Engine.Input;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Shops;
 
 namespace Plays.Account;
@@ -59,14 +60,14 @@ public sealed class ParentPlays : AccountPlays
         eva.Sees("Your parents said yes!").DoesNotSee("e-mail address").Clicks("OK");
         Stands(Standing.Allowed);
 
-        eva.MakesALook("My hat").Clicks("Studio").Clicks("Looks").Clicks("Open").Sees("My hat").Sees("Changed: Today");
+        eva.MakesALook("My hat").Clicks("Studio").Clicks("Looks").Clicks("Open").Sees("My hat").Sees("Changed: Today").Finds(() => !HttpRequest.IsAnyUnderWay);
         Town.Backend.RefuseAsParent(id);
         Shows(eva.Sees("Hidden until your parents say yes"), "hidden-page").Clicks("Close").DoesNotSee("Hidden until").Shows("hidden-tile").Clicks("Close");
         Shows(eva.Sees("take a break from chat"), "parents-took-back").Clicks("OK");
         Stands(Standing.Refused);
         eva.Clicks("Conversations").Sees("Messages").Sees("Your parents would like you to wait").DoesNotSee("Contacts").Presses(Key.Escape);
         eva.Clicks("Studio").Clicks("Looks").Clicks("Mine").Clicks("Only you see it").Sees("Hidden until your parents say yes").Types("My sun", into: "My hat").Shows("hidden-rename").Clicks("Save").Sees("My sun").Clicks("Close");
-        OpensAccount(eva).Sees("Ask my parents");
+        OpensAccount(eva).Sees("Ask my parents").Finds(() => !HttpRequest.IsAnyUnderWay);
         Town.Backend.AcceptTermsAsParent(id);
         eva.Sees("For my parents").DoesNotSee("Ask my parents");
         Town.Backend.RefuseAsParent(id);

@@ -94,6 +94,8 @@ public sealed class MoviePlays : IDisposable
         anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("OK").DoesNotSee("Who is it?");
         anna.Clicks("Save").Types("Two of us", into: "What is your movie called?").Clicks("Publish").StandsIn();
 
+        // He has just heard of the movie, and may ask for it too late.
+        ben.ExpectsErrors("Ugc Data not found");
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
         anna.Clicks("Open").Clicks("Edit creation").Sees("Players you have blocked").Clicks("OK").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1).Saves().StandsIn();
         anna.Clicks("Open").Clicks("Edit creation").Sees("Save").Finds(() => ArtBookEditor.Instance is MovieEditor { AvatarCount: 1 }).DoesNotSee("Players you have blocked");
