@@ -104,7 +104,7 @@ public sealed class FestivalPlays : IDisposable
     [Fact]
     public void Snow_falls_while_a_player_stands_in_the_plaza()
     {
-        var anna = Comes("Anna", "2027-11-30").Finds(() => Meadow().EndsWith("autumn_days", StringComparison.Ordinal));
+        var anna = Comes("Anna", "2027-11-30").Finds(() => Meadow().EndsWith("autumn_days", StringComparison.Ordinal) && !HttpRequest.IsAnyUnderWay);
 
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.Does(async () =>

@@ -7,6 +7,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Social;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Social;
 
 namespace Plays.Social;
@@ -341,7 +342,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Post").DoesNotSee("Cancel").Sees("Hello");
 
         anna.PointsAt("Comments").Does(AsksForFreshContentWhileCommentsLoad).Sees("Hello").Finds(() => App.Scenes.FindAll<VYX2CommentsPopupUI>(includeInactive: true).Count == 0);
-        anna.Clicks("Comments").Sees("Press Enter").Clicks("Back");
+        anna.Clicks("Comments").Sees("Press Enter").Clicks("Back").Finds(() => !HttpRequest.IsAnyUnderWay);
 
         town.Backend.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromHours(3));
         anna.Sees("No chat for").Presses(Key.Escape).DoesNotSee("No chat for").Sees("Hello").Clicks("Edit status").Sees("Take your status away?").Shows("profile-status-muted-remove").Clicks("OK").DoesNotSee("Hello").Sees("You can write again in 3 h");
