@@ -67,7 +67,7 @@ public sealed class BelongingsPlays : IDisposable
         anna.Sees("My things").Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Keep it on?").Shows("belongings-keep-game").Clicks("Keep it on").Clicks("Leave the quiz").StandsIn();
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
 
-        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_accessory", Wings).Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Waits(1).Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz");
+        anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_accessory", Wings).Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Sees("Publish").Waits(1).Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz");
         anna.Clicks("Leave").Sees("Keep it on?").Shows("belongings-keep-look").Clicks("Change back").Clicks("Leave the quiz").StandsIn();
 
         anna.Clicks("Dressing room").Sees("My things").TriesOn("tag_accessory", Wings).OpensProfileOf(ben.ProfileId).Clicks("Home").Sees("Keep it on?").Shows("belongings-keep-home");

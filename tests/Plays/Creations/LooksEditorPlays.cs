@@ -48,7 +48,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_is_about_to_leave_his_look_for_a_game_can_save_it()
     {
-        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Waits(1);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("backdrop_candy").Finds(() => HasCandy());
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Clicks("Go", skip: 1).Clicks("Breakfast Quiz").Sees("Leave without saving?").Clicks("Save").Types("Sweet", into: "What is your look called?");
         anna.Clicks("Download").Clicks("Only you, without the background").Shows("looks-download").Clicks("Save picture").Sees("in the pictures folder");
@@ -58,7 +58,7 @@ public sealed class LooksEditorPlays : IDisposable
     [Fact]
     public void Who_goes_back_to_the_wardrobe_loses_no_look_that_he_did_not_give_up()
     {
-        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Waits(1);
+        var anna = town.Anybody("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood").Clicks("icon_sticker").Clicks("sticker_sun").Sees("Clone");
 
         anna.Presses(Engine.Input.Key.Escape).Presses(Engine.Input.Key.Escape).Sees("Leave without saving?").Presses(Engine.Input.Key.Escape).DoesNotSee("Leave without saving?");
         anna.Finds(() => Look()!.Elements!.Count == 3).Presses(Engine.Input.Key.Escape).Clicks("Leave").Sees("My things");
@@ -169,7 +169,7 @@ public sealed class LooksEditorPlays : IDisposable
         }
 
         anna.Clicks("Create Looks Button").Sees("tag_mood");
-        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("tag_mood").Shows("looks-clothes-again");
+        anna.Clicks("Publish").Types("Sunny", into: "What is your look called?").Waits(7).IsKilled().StartsTheGame().Sees("Publish").Shows("looks-clothes-again");
         Assert.Equal(outfit, anna.Outfit);
         anna.Clicks("Publish").Sees("Sunny").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");
     }

@@ -6,6 +6,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Creations;
+using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
@@ -179,8 +180,10 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         RenderCamera.OrthographicSize = originalRenderCameraSize;
         await LooksViewer.Show(BG, token);
         SetBackgroundBounds();
+
+        // The phone looks for its buttons only when it is shown, so they must be there by then.
+        (await phoneImage!.WaitUntilLoaded(token)).Visible = true;
         Enabled = true;
-        phoneImage!.Visible = true;
         Phone.Show();
         LooksViewer.RememberAsStored();
 
