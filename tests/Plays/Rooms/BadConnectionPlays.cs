@@ -98,9 +98,10 @@ public sealed class BadConnectionPlays : IDisposable
         });
 
         // Her first line waits for the answer whether she may write, which never comes. On a slow machine, her line is given up before she arrives.
+        // Where she wants to go is lost, too, once it has left her machine.
         anna.Types("Come to the beach!", into: "Say something nice");
         line.LosesRequests = true;
-        anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field").ClicksFloor(-1.5f, 4.75f);
+        anna.Presses(Key.Enter).Finds(HasSaidAll, "an empty field").ClicksFloor(-1.5f, 4.75f).Waits(1);
         line.LosesRequests = false;
         anna.Finds(() => !HasSaidAll(), "her words").StandsIn().Clicks("Come to the beach!").Presses(Key.Enter).Waits(10);
 
