@@ -53,6 +53,7 @@ public sealed class MiniGameManager : IMiniGameManager
 
     private static async Task Enter(MiniGameType type, MiniGameService service, Task server, CancellationToken ct)
     {
+        var number = ChatRoomManager.Instance.Requests;
         var scene = OpenScene(MiniGameFactory.For(type), ct);
         try
         {
@@ -74,9 +75,7 @@ public sealed class MiniGameManager : IMiniGameManager
         catch (Exception e)
         {
             service.Dispose();
-
-            // If the player has left the stage, he is already on his way to a room.
-            if (scene.IsCompletedSuccessfully && !(await scene).IsAlive())
+            if (ChatRoomManager.Instance.Requests != number)
                 return;
 
             Report.Exception(e, $"Trying to join {type}");
