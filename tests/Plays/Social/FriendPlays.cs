@@ -72,7 +72,7 @@ public sealed class FriendPlays : IDisposable
         ben.Counts("Friends", "1");
         ann.Clicks("Close").Sees(Chat);
         ben.Types("Sorry", into: Chat).Presses(Key.Enter);
-        ann.Sees("Sorry");
+        ann.Sees("Sorry").Finds(() => !HttpRequest.IsAnyUnderWay);
 
         // Whom she has unblocked may still have blocked her.
         ben.Does(() => Block(annId));
@@ -82,7 +82,7 @@ public sealed class FriendPlays : IDisposable
         static Task Block(string id)
         {
             Managers.RelationshipManager.BlockProfile(id);
-            return Task.CompletedTask;
+            return App.Loop.Until(() => !HttpRequest.IsAnyUnderWay);
         }
 
         // Her own line comes back behind his.
