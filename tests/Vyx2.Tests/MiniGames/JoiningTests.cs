@@ -32,7 +32,7 @@ public sealed class JoiningTests : FlowFixture
     }
 
     [Fact]
-    public void Whoever_has_left_the_stage_hears_no_more_of_a_join_that_fails()
+    public void Whoever_is_on_his_way_from_the_stage_hears_no_more_of_a_join_that_fails()
     {
         AddTemplate("MG_Quiz", Stage);
         Services.LoginService.OpenIdConfig = new OpenIDConfig { TokenEndpoint = "https://login/token" };
@@ -42,8 +42,7 @@ public sealed class JoiningTests : FlowFixture
         var join = new MiniGameManager().JoinGame(MiniGameType.Quiz, place, CancellationToken.None);
         Script.Finish(App.Loop.Until(() => MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz) && !Managers.SceneManager.IsChanging));
         Script.RunFrames();
-        App.Scenes.Find<IdleStage>()!.SceneObject.Destroy();
-        Script.RunFrames();
+        ChatRoomManager.Instance.BeginRequest();
         Assert.False(join.IsCompleted);
         Assert.Single(Servers.Sent).Answer(400);
         Script.Finish(join);
