@@ -89,6 +89,7 @@ public sealed class MyProfileTests : IDisposable
         Finish(last);
         Assert.Contains("happy", servers.Sent[1].Body);
     }
+
     [Fact]
     public void The_last_save_before_a_sign_out_waits_for_none_and_a_waiting_one_is_dropped()
     {

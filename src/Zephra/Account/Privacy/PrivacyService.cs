@@ -13,6 +13,8 @@ public sealed class PrivacyService : IPrivacyService
     private bool isOld;
 
     private int lastQuestion;
+
+    /// <summary>The newest question whose answer is known. An answer to an older one may come later.</summary>
     private int lastAnswered;
 
     public PrivacyService(ICacheProvider cacheProvider)

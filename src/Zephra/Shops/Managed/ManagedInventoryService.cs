@@ -171,6 +171,8 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         var visit = DataModels.Find<IPlayer>()?.CancellationToken ?? default;
         using var held = await turn.Hold(ct);
         ct.ThrowIfCancellationRequested();
+
+        // Not every caller stops when the player signs out, and without him nothing can be asked.
         visit.ThrowIfCancellationRequested();
         return await GetInventoryAsync(Owner.Of(profileId, gameId), ct);
     }

@@ -40,7 +40,11 @@ public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autogr
         Offer();
 
         // The friend may have answered a greeting before the player's own game learns that it was sent.
-        this.Listen<SendGreetingSucceededEvent>(_ => Offer());
+        this.Listen<SendGreetingSucceededEvent>(sent =>
+        {
+            if (sent.ReceiverId == sender.Id)
+                Offer();
+        });
 
         void Offer() => OfferAnswer(greeting, sender).Detach("The player cannot greet back");
     }
